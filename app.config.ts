@@ -1,0 +1,48 @@
+import type { ExpoConfig } from "expo/config";
+
+const config: ExpoConfig = {
+	name: "Talvo",
+	slug: "talvo",
+	version: "1.0.0",
+	scheme: "talvo",
+	orientation: "portrait",
+	userInterfaceStyle: "light",
+	platforms: ["android", "ios", "web"],
+	android: {
+		package: "com.talvo.app",
+		googleServicesFile:
+			process.env.GOOGLE_SERVICES_JSON ?? "./google-services.json",
+	},
+	ios: {
+		bundleIdentifier: "com.talvo.app",
+		googleServicesFile:
+			process.env.GOOGLE_SERVICES_PLIST ?? "./GoogleService-Info.plist",
+	},
+	web: { bundler: "metro", output: "single" },
+	extra: { supportsRTL: true },
+	plugins: [
+		"@react-native-firebase/app",
+		"@react-native-firebase/crashlytics",
+		["expo-build-properties", { ios: { useFrameworks: "static" } }],
+		"expo-localization",
+		"expo-notifications",
+		"expo-secure-store",
+		[
+			"expo-font",
+			{
+				fonts: [
+					"300Light",
+					"400Regular",
+					"500Medium",
+					"600SemiBold",
+					"700Bold",
+				].map(
+					(face) =>
+						`node_modules/@expo-google-fonts/ibm-plex-sans-arabic/${face}/IBMPlexSansArabic_${face}.ttf`,
+				),
+			},
+		],
+	],
+};
+
+export default config;

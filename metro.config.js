@@ -1,0 +1,11 @@
+const { getDefaultConfig } = require("expo/metro-config");
+
+const config = getDefaultConfig(__dirname);
+
+// A module runs when something in it is first used, not when the app starts:
+// all screens are in the bundle, and only those that are opened cost time.
+config.transformer.getTransformOptions = async () => ({
+	transform: { experimentalImportSupport: false, inlineRequires: true },
+});
+
+module.exports = config;

@@ -1,0 +1,139 @@
+import type { Call } from "./call.ts";
+
+type Row = [id: string, en: string, ar: string];
+
+const bloodgroup = ["A+", "A-", "B+", "B-", "AB+", "AB-", "O+", "O-"].map(
+	(name): Row => [name, name, name],
+);
+
+const relation: Row[] = [
+	["1", "Father", "الأب"],
+	["2", "Mother", "الأم"],
+	["3", "Son", "الابن"],
+	["4", "Daughter", "الابنة"],
+	["5", "Husband", "الزوج"],
+	["6", "Wife", "الزوجة"],
+	["7", "Brother", "الأخ"],
+	["8", "Sister", "الأخت"],
+	["9", "Other", "أخرى"],
+];
+
+const insurers: Row[] = [
+	["bupa", "Bupa Arabia", "بوبا العربية"],
+	["tawuniya", "Tawuniya", "التعاونية"],
+	["medgulf", "Medgulf", "ميدغلف"],
+	["alrajhi", "Al Rajhi Takaful", "تكافل الراجحي"],
+];
+
+const countries: [code: string, en: string, ar: string, flag: string][] = [
+	["SA", "Saudi Arabia", "السعودية", "🇸🇦"],
+	["EG", "Egypt", "مصر", "🇪🇬"],
+	["JO", "Jordan", "الأردن", "🇯🇴"],
+	["YE", "Yemen", "اليمن", "🇾🇪"],
+	["SD", "Sudan", "السودان", "🇸🇩"],
+	["IN", "India", "الهند", "🇮🇳"],
+	["PK", "Pakistan", "باكستان", "🇵🇰"],
+	["PH", "Philippines", "الفلبين", "🇵🇭"],
+	["GB", "United Kingdom", "المملكة المتحدة", "🇬🇧"],
+];
+
+const goals: Row[] = [
+	["1", "Lose weight", "إنقاص الوزن"],
+	["2", "Sleep better", "نوم أفضل"],
+	["3", "Stop smoking", "الإقلاع عن التدخين"],
+	["4", "Move more", "زيادة النشاط"],
+];
+
+const reasons: Row[] = [
+	["1", "I no longer need the app", "لم أعد بحاجة إلى التطبيق"],
+	["2", "I have another account", "لدي حساب آخر"],
+	["3", "I worry about my privacy", "أخشى على خصوصيتي"],
+	["RES0", "Another reason", "سبب آخر"],
+];
+
+/** The choice lists of the master data, in the language asked for. */
+export function choices(call: Call) {
+	const list = (rows: Row[]) =>
+		rows.map(([id, en, ar]) => ({ id, name: call.text(en, ar) }));
+	const habit = (key: string, en: string, ar: string, rows: Row[]) => ({
+		key,
+		title: call.text(en, ar),
+		list: list(rows),
+	});
+	return {
+		bloodgroup: list(bloodgroup),
+		relation: list(relation),
+		insurance_provide: list(insurers).map((insurer) => ({
+			...insurer,
+			image: "",
+		})),
+		accepted_insurances: list(insurers),
+		nationality: countries.map(([id, name, a_name, flag]) => ({
+			id,
+			name,
+			a_name,
+			flag,
+		})),
+		country_list: countries.map(([code, name, a_name, flag]) => ({
+			code,
+			name,
+			a_name,
+			flag,
+		})),
+		healthGoals: list(goals),
+		deleteUserReason: list(reasons),
+		lifeStyle: [
+			habit("smok", "Smoking", "التدخين", [
+				["1", "Never", "أبداً"],
+				["2", "Sometimes", "أحياناً"],
+				["3", "Daily", "يومياً"],
+			]),
+			habit("acti", "Activity", "النشاط", [
+				["1", "Hardly any", "قليل جداً"],
+				["2", "A few times a week", "عدة مرات في الأسبوع"],
+				["3", "Every day", "كل يوم"],
+			]),
+			habit("food", "Food", "الغذاء", [
+				["1", "Everything", "كل شيء"],
+				["2", "Vegetarian", "نباتي"],
+			]),
+		],
+		medical: {
+			title: call.text("Allergies", "الحساسية"),
+			subtext: call.text(
+				"What should a doctor know?",
+				"ما الذي يجب أن يعرفه الطبيب؟",
+			),
+			list: list([
+				["1", "Penicillin", "البنسلين"],
+				["2", "Nuts", "المكسرات"],
+				["3", "Dust", "الغبار"],
+			]),
+		},
+		chronic: {
+			list: list([
+				["1", "Diabetes", "السكري"],
+				["2", "High blood pressure", "ارتفاع ضغط الدم"],
+				["3", "Asthma", "الربو"],
+			]),
+		},
+		reports_category: [
+			{
+				id: "1",
+				name: call.text("Lab results", "نتائج المختبر"),
+				type: list([
+					["11", "Blood test", "تحليل دم"],
+					["12", "Urine test", "تحليل بول"],
+				]),
+			},
+			{
+				id: "2",
+				name: call.text("Images", "الأشعة"),
+				type: list([
+					["21", "X-ray", "أشعة سينية"],
+					["22", "MRI", "رنين مغناطيسي"],
+				]),
+			},
+		],
+	};
+}

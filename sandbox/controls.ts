@@ -1,0 +1,67 @@
+import type { IncomingHttpHeaders } from "node:http";
+
+/** What the next answer of an endpoint shall be, in place of its own. */
+export interface NextAnswer {
+	/** Envelope status, with `message` and `data`. */
+	status?: number;
+	message?: string;
+	data?: unknown;
+	/** HTTP status instead of 200. */
+	http?: number;
+	/** Milliseconds to wait; without another field the usual answer follows. */
+	delay?: number;
+	/** Hang up without an answer. */
+	drop?: boolean;
+	/** For how many requests; 1 when not given, 0 until the sandbox is reset. */
+	times?: number;
+}
+
+export interface SeenRequest {
+	/** The endpoint's key; "config" for the configuration document. */
+	key: string;
+	method: string;
+	path: string;
+	headers: IncomingHttpHeaders;
+	body: unknown;
+}
+
+/** What tests steer the sandbox with, in process or through `/sandbox/…`. */
+export class Controls {
+	requests: SeenRequest[] = [];
+	/** What outside services would have received, by service. */
+	recorded: Record<string, unknown[]> = {};
+	private planned = new Map<string, NextAnswer[]>();
+
+	/** The key "*" stands for every endpoint. */
+	next(key: string, answer: NextAnswer) {
+		this.planned.set(key, [
+			...(this.planned.get(key) ?? []),
+			{ times: 1, ...answer },
+		]);
+	}
+
+	take(keys: string[]): NextAnswer | undefined {
+		for (const key of [...keys, "*"]) {
+			const [first, ...later] = this.planned.get(key) ?? [];
+			if (!first) continue;
+			if (first.times === 1) this.planned.set(key, later);
+			else if (first.times) first.times -= 1;
+			return first;
+		}
+		return undefined;
+	}
+
+	see(request: SeenRequest) {
+		this.requests = [...this.requests.slice(-999), request];
+	}
+
+	record(service: string, entry: unknown) {
+		this.recorded[service] = [...(this.recorded[service] ?? []), entry];
+	}
+
+	reset() {
+		this.requests = [];
+		this.recorded = {};
+		this.planned.clear();
+	}
+}

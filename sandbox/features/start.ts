@@ -1,0 +1,54 @@
+import packageJson from "../../package.json" with { type: "json" };
+import type { Handlers } from "../call.ts";
+import { choices } from "../choices.ts";
+import { ok, refuse } from "../reply.ts";
+import { textsIn } from "../texts.ts";
+import type { Account } from "../world.ts";
+
+export const CACHE_VERSION = 1;
+
+export const profileOf = ({ personal, insurance }: Account) => ({
+	personal,
+	insurance,
+	appSettings: {},
+	profile_complete: 100,
+});
+
+/** What the app asks for before it shows its first page. */
+export const start: Handlers = {
+	getLangTranslation: (call) => ok(textsIn(call.arabic ? "ar" : "en")),
+
+	staticDATA: (call) =>
+		ok({
+			...choices(call),
+			mapProvider: "mapbox",
+			geocodeProvider: "mapbox",
+			onDragGeoProvider: "mapbox",
+			chat_extratime: 3600,
+			is_inusrance: true,
+			enableSteps: true,
+			is_rating: true,
+			show_currency_icon: true,
+			showCalender: true,
+			appointment_grouping: false,
+			new_dashboard: true,
+			referralsInTop: true,
+			versionnumber_android: packageJson.version,
+			versionnumber_ios: packageJson.version,
+			forceupdate_android: false,
+			forceupdate_ios: false,
+			cache_version: CACHE_VERSION,
+		}),
+
+	refreshToken({ world, account, token }) {
+		world.sessions.delete(token);
+		return ok({}, { token: world.signIn(account) });
+	},
+	profile: ({ account }) => ok(profileOf(account)),
+
+	saveFCM: ({ body, text }) =>
+		body?.did && body?.fcmt
+			? ok()
+			: refuse(1001, text("No device given", "لم يحدد الجهاز")),
+	fcmRemove: () => ok(),
+};

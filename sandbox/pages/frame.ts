@@ -1,0 +1,33 @@
+/** One page of the operator's, in either language. `bridge(message)` tells the app something. */
+export function page(
+	language: string | null,
+	title: string,
+	content: string,
+): string {
+	const arabic = language !== "en";
+	return `<!DOCTYPE html>
+<html lang="${arabic ? "ar" : "en"}" dir="${arabic ? "rtl" : "ltr"}">
+<head>
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1">
+<title>${title}</title>
+<style>
+  * { box-sizing: border-box }
+  body { margin: 0; min-height: 100vh; display: flex; flex-direction: column; padding: 28px 22px;
+    font: 16px/1.7 IBMPlexSansArabic_400Regular, "IBM Plex Sans Arabic", system-ui, sans-serif; color: #02204b; background: #fff }
+  h1 { font-size: 26px; line-height: 1.4; margin: 18px 0 6px }
+  p { margin: 6px 0; color: #706e7c }
+  main { flex: 1 }
+  button { width: 100%; margin-top: 12px; padding: 14px; border: 0; border-radius: 12px; font: inherit;
+    background: #26a9e0; color: #fff; cursor: pointer }
+  button.quiet { background: #eaf7fc; color: #00315e }
+</style>
+<script>
+  const bridge = (message) =>
+    (window.ReactNativeWebView ?? { postMessage: (text) => parent.postMessage(text, "*") })
+      .postMessage(typeof message === "string" ? message : JSON.stringify(message));
+</script>
+</head>
+<body>${content}</body>
+</html>`;
+}

@@ -1,0 +1,365 @@
+import { createReadStream, existsSync, statSync } from "node:fs";
+import {
+	createServer,
+	request as forward,
+	type IncomingMessage,
+	type ServerResponse,
+} from "node:http";
+import type { AddressInfo } from "node:net";
+import { extname, join, normalize } from "node:path";
+import { Server as SocketServer } from "socket.io";
+import { Call } from "./call.ts";
+import { remoteConfiguration, routerConfiguration } from "./configuration.ts";
+import { Controls, type NextAnswer } from "./controls.ts";
+import { handlers } from "./features/index.ts";
+import { geocode } from "./geocoding.ts";
+import { keysOf } from "./hubs.ts";
+import { pages } from "./pages/index.ts";
+import { Refusal, type Reply, refuse } from "./reply.ts";
+import { readFiles, type StoredFile } from "./uploads.ts";
+import { World } from "./world.ts";
+
+export interface SandboxOptions {
+	/** 0 takes any free port. */
+	port?: number;
+	host?: string;
+	/** Folder of the built app. */
+	app?: string;
+	/** Port of the development bundler, which then serves the app in the folder's place. */
+	bundler?: number;
+}
+
+export interface PushMessage {
+	messageId?: string;
+	notification?: { title?: string; body?: string };
+	data?: Record<string, string>;
+}
+
+/** How a message reaches the app: while it is in front, by a tap that brings it back, or by one that starts it. */
+export type Arrival = "message" | "opened" | "launching";
+
+const types: Record<string, string> = {
+	".html": "text/html; charset=utf-8",
+	".js": "text/javascript; charset=utf-8",
+	".css": "text/css; charset=utf-8",
+	".json": "application/json",
+	".png": "image/png",
+	".jpg": "image/jpeg",
+	".gif": "image/gif",
+	".svg": "image/svg+xml",
+	".ttf": "font/ttf",
+	".ico": "image/x-icon",
+	".map": "application/json",
+};
+
+const allowedHeaders =
+	"authorization, content-type, platform, hybrid, lang, sales-channel, country, build-version, timezone, did, app-type, ud, geolat, geolng, zipcode, curr-geolat, curr-geolng, dccid";
+
+const pause = (milliseconds: number) =>
+	new Promise((done) => setTimeout(done, milliseconds));
+
+async function readBody(request: IncomingMessage): Promise<unknown> {
+	const chunks: Buffer[] = [];
+	for await (const chunk of request) chunks.push(chunk);
+	const text = Buffer.concat(chunks).toString();
+	try {
+		return text ? JSON.parse(text) : undefined;
+	} catch {
+		return text;
+	}
+}
+
+/** One process, one port: the operator's servers, the outside services and the app itself. */
+export async function createSandbox(options: SandboxOptions = {}) {
+	const world = new World();
+	const controls = new Controls();
+	const files = new Map<string, StoredFile>();
+	const pushStreams = new Set<ServerResponse>();
+	let launching: PushMessage | null = null;
+
+	function push(arrival: Arrival, message: PushMessage) {
+		const whole = { messageId: `push-${Date.now()}`, ...message };
+		if (arrival === "launching") launching = whole;
+		for (const stream of pushStreams) {
+			stream.write(`event: ${arrival}\ndata: ${JSON.stringify(whole)}\n\n`);
+		}
+	}
+
+	function signIn(phone: string): string {
+		const account = world.accounts.find(
+			({ personal }) => personal.ph === phone,
+		);
+		if (!account) throw new Error(`Nobody has the number ${phone}`);
+		return world.signIn(account);
+	}
+
+	function reset() {
+		world.reset();
+		controls.reset();
+		files.clear();
+		launching = null;
+	}
+
+	/** The same steering over HTTP, for tests in a browser and for a person with `curl`. */
+	// biome-ignore lint/suspicious/noExplicitAny: a development tool's own input
+	const steer: Record<string, (body: any) => unknown> = {
+		next: ({ key, ...answer }: NextAnswer & { key: string }) =>
+			controls.next(key, answer),
+		requests: ({ key }) =>
+			controls.requests.filter((seen) => !key || seen.key === key),
+		recorded: ({ service }) => controls.recorded[service] ?? [],
+		"sign-in": ({ phone }) => ({ token: signIn(phone) }),
+		expire: () => world.sessions.clear(),
+		socket: ({ event, payload }) => io.emit(event, payload),
+		push: ({ arrival, message }) => push(arrival, message),
+		reset,
+	};
+
+	const server = createServer(async (request, response) => {
+		try {
+			await answer(request, response);
+		} catch (failure) {
+			console.error(failure);
+			if (!response.headersSent) response.writeHead(500);
+			response.end();
+		}
+	});
+	const io = new SocketServer(server, {
+		cors: { origin: "*" },
+		serveClient: false,
+	});
+
+	async function answer(request: IncomingMessage, response: ServerResponse) {
+		const { pathname, searchParams } = new URL(
+			request.url ?? "/",
+			"http://sandbox",
+		);
+		const origin = `http://${request.headers.host}`;
+		response.setHeader("access-control-allow-origin", "*");
+		response.setHeader("access-control-allow-headers", allowedHeaders);
+		const json = (body: unknown, status = 200) => {
+			response.writeHead(status, { "content-type": "application/json" });
+			response.end(JSON.stringify(body ?? null));
+		};
+		if (request.method === "OPTIONS") return response.writeHead(204).end();
+
+		const [, area, ...rest] = pathname.split("/").map(decodeURIComponent);
+
+		if (area === "sandbox" && steer[rest[0]]) {
+			const body = await readBody(request);
+			return json(steer[rest[0]](body ?? Object.fromEntries(searchParams)));
+		}
+		if (area === "recorded") {
+			controls.record(rest[0], await readBody(request));
+			return json({});
+		}
+		if (area === "push") {
+			if (rest[0] === "launching") {
+				const message = launching;
+				launching = null;
+				return json(message);
+			}
+			response.writeHead(200, {
+				"content-type": "text/event-stream",
+				"cache-control": "no-store",
+			});
+			response.write(":\n\n");
+			pushStreams.add(response);
+			request.on("close", () => pushStreams.delete(response));
+			return;
+		}
+		if (area === "geo") return json(geocode(pathname, searchParams));
+		if (area === "pages" && pages[rest[0]]) {
+			controls.see({
+				key: `page:${rest[0]}`,
+				method: "GET",
+				path: request.url ?? "",
+				headers: request.headers,
+				body: undefined,
+			});
+			if (await disturb([`page:${rest[0]}`], response, json)) return;
+			response.writeHead(200, { "content-type": types[".html"] });
+			return response.end(pages[rest[0]](searchParams));
+		}
+		if (area === "uploads") {
+			const file = files.get(rest[0]);
+			if (!file) return json({}, 404);
+			response.writeHead(200, { "content-type": file.type });
+			return response.end(file.content);
+		}
+
+		const keys =
+			area === "firebase"
+				? [rest[0] === "documents" ? "config" : "remote-config"]
+				: keysOf(pathname);
+		const key = keys.find((name) => handlers[name]) ?? keys[0];
+		const own = handlers[pathname];
+		if (!key && !own) return serveApp(request, response, pathname);
+
+		const upload = request.headers["content-type"]?.startsWith("multipart/");
+		const sent = upload ? await readFiles(request) : await readBody(request);
+		controls.see({
+			key: key ?? pathname,
+			method: request.method ?? "",
+			path: request.url ?? "",
+			headers: request.headers,
+			body: sent,
+		});
+		if (await disturb(own ? [pathname] : keys, response, json)) return;
+
+		if (key === "config")
+			return json({ services: routerConfiguration(origin) });
+		if (key === "remote-config")
+			return json({ value: remoteConfiguration[rest[1]] ?? "" });
+		if (key === "imageUpload") return json(store(sent as StoredFile[], origin));
+
+		const call = new Call({
+			world,
+			headers: request.headers,
+			query: searchParams,
+			body: sent,
+			origin,
+		});
+		const handler = own ?? handlers[key];
+		if (!handler) {
+			console.warn(`The sandbox has no answer for ${key} yet`);
+			return json(
+				refuse(1001, call.text("Not available yet", "غير متاح بعد")),
+				501,
+			);
+		}
+		json(await reply(() => handler(call)));
+	}
+
+	async function reply(handle: () => Reply | Promise<Reply>): Promise<Reply> {
+		try {
+			return await handle();
+		} catch (thrown) {
+			if (thrown instanceof Refusal) return thrown.reply;
+			throw thrown;
+		}
+	}
+
+	/** Answers as a test has planned; false when the usual answer shall follow. */
+	async function disturb(
+		keys: string[],
+		response: ServerResponse,
+		json: (body: unknown, status?: number) => void,
+	): Promise<boolean> {
+		const planned = controls.take(keys);
+		if (!planned) return false;
+		if (planned.delay) await pause(planned.delay);
+		if (planned.drop) {
+			response.destroy();
+			return true;
+		}
+		const { status, http, message = "", data = {} } = planned;
+		if (status === undefined && http === undefined) return false;
+		json({ status, message, data }, http);
+		return true;
+	}
+
+	function store(uploaded: StoredFile[], origin: string) {
+		const data = uploaded.map((file) => {
+			const id = `${files.size + 1}${extname(file.filename)}`;
+			files.set(id, file);
+			return { url: `${origin}/uploads/${id}`, filename: file.filename };
+		});
+		return { status: "success", data };
+	}
+
+	function serveApp(
+		request: IncomingMessage,
+		response: ServerResponse,
+		pathname: string,
+	) {
+		if (options.bundler) {
+			const passed = forward(
+				{
+					port: options.bundler,
+					host: "localhost",
+					path: request.url,
+					method: request.method,
+					headers: request.headers,
+				},
+				(made) => {
+					response.writeHead(made.statusCode ?? 502, made.headers);
+					made.pipe(response);
+				},
+			);
+			passed.on("error", () =>
+				response.writeHead(502).end("The bundler is not ready yet: reload."),
+			);
+			return request.pipe(passed);
+		}
+		const folder = options.app;
+		if (!folder) return response.writeHead(404).end();
+		const wanted = join(folder, normalize(decodeURIComponent(pathname)));
+		const isFile =
+			wanted.startsWith(folder) &&
+			existsSync(wanted) &&
+			statSync(wanted).isFile();
+		// Any address without a file of its own is one of the app's.
+		if (!isFile && extname(pathname)) return response.writeHead(404).end();
+		const file = isFile ? wanted : join(folder, "index.html");
+		response.writeHead(200, {
+			"content-type": types[extname(file)] ?? "application/octet-stream",
+			"cache-control":
+				isFile && pathname.startsWith("/_expo")
+					? "max-age=31536000"
+					: "no-cache",
+		});
+		createReadStream(file).pipe(response);
+	}
+
+	// The bundler's live reload speaks over a web socket of its own.
+	if (options.bundler) {
+		server.on("upgrade", (request, socket, head) => {
+			if (request.url?.startsWith("/socket.io")) return;
+			const passed = forward({
+				port: options.bundler,
+				host: "localhost",
+				path: request.url,
+				headers: request.headers,
+			});
+			passed.on("upgrade", (made, far, farHead) => {
+				const lines = made.rawHeaders.flatMap((name, index) =>
+					index % 2 ? [] : [`${name}: ${made.rawHeaders[index + 1]}`],
+				);
+				socket.write(
+					`HTTP/1.1 101 Switching Protocols\r\n${lines.join("\r\n")}\r\n\r\n`,
+				);
+				if (farHead.length) socket.write(farHead);
+				if (head.length) far.write(head);
+				far.pipe(socket).pipe(far);
+				far.on("error", () => socket.destroy());
+				socket.on("error", () => far.destroy());
+			});
+			passed.on("error", () => socket.destroy());
+			passed.end();
+		});
+	}
+
+	await new Promise<void>((ready, failed) => {
+		server.on("error", failed);
+		server.listen(options.port ?? 0, options.host ?? "127.0.0.1", ready);
+	});
+	const { port } = server.address() as AddressInfo;
+
+	return {
+		url: `http://localhost:${port}`,
+		world,
+		controls,
+		io,
+		push,
+		signIn,
+		reset,
+		async close() {
+			for (const stream of pushStreams) stream.end();
+			await io.close();
+			server.closeAllConnections();
+		},
+	};
+}
+
+export type Sandbox = Awaited<ReturnType<typeof createSandbox>>;

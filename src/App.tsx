@@ -1,0 +1,61 @@
+import { useEffect } from "react";
+import { Platform, StyleSheet, View } from "react-native";
+import {
+	SafeAreaProvider,
+	useSafeAreaInsets,
+} from "react-native-safe-area-context";
+import { AppErrorBoundary } from "./components/AppErrorBoundary";
+import { ExceptionHandler } from "./components/ExceptionHandler";
+import { env } from "./env";
+import { attribution } from "./platform/attribution";
+import { DirectionRoot } from "./platform/direction/DirectionRoot";
+import { firebase } from "./platform/firebase";
+import { RootScreen } from "./screens/root/RootScreen";
+import { stores } from "./stores";
+import { StoresContext } from "./stores/context";
+import { LOG_CURRENTSCREEN, LOG_EVENT } from "./utility/analytics";
+import { Environment } from "./utility/enums";
+import { settings } from "./utility/settings";
+
+// Server-delivered components report through these.
+Object.assign(globalThis, { LOG_EVENT, LOG_CURRENTSCREEN });
+
+function reportDrawingError(error: Error) {
+	console.error(error);
+	firebase.recordError(error);
+}
+
+function RootLayout({ rootScreen }: { rootScreen: React.ReactElement }) {
+	const { bottom } = useSafeAreaInsets();
+	const paddingBottom = Platform.OS === "android" ? bottom : 0;
+	return <View style={[styles.fill, { paddingBottom }]}>{rootScreen}</View>;
+}
+
+export function App() {
+	useEffect(() => {
+		const production = env.env === Environment.Production;
+		firebase.collectCrashes(production).catch(() => undefined);
+		firebase.collectAnalytics(production).catch(() => undefined);
+		attribution.start({
+			android: settings.KOCHAVA_ANDROID,
+			ios: settings.KOCHAVA_IOS,
+		});
+	}, []);
+
+	return (
+		<DirectionRoot>
+			<AppErrorBoundary
+				onError={reportDrawingError}
+				FallbackComponent={ExceptionHandler}
+			>
+				<SafeAreaProvider>
+					<StoresContext value={stores}>
+						<RootLayout rootScreen={<RootScreen />} />
+					</StoresContext>
+				</SafeAreaProvider>
+			</AppErrorBoundary>
+		</DirectionRoot>
+	);
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,34 @@
+import { memo } from "react";
+import { StyleSheet, Text, type TextProps, View } from "react-native";
+import { theme } from "../theme/theme";
+
+export interface CTextProps extends TextProps {
+	fontFamily?: string;
+}
+
+/** Nearly every text of the app. It is a block of its own; nest platform texts for inline runs. */
+export const CText = memo(function CText({
+	style,
+	fontFamily,
+	children,
+	...rest
+}: CTextProps) {
+	return (
+		<View>
+			<Text
+				allowFontScaling={false}
+				style={[styles.text, fontFamily ? { fontFamily } : undefined, style]}
+				{...rest}
+			>
+				{children}
+			</Text>
+		</View>
+	);
+});
+
+const styles = StyleSheet.create({
+	text: {
+		lineHeight: theme.fontFamily.lineHt18,
+		fontFamily: theme.fontFamily.regular,
+	},
+});

@@ -1,0 +1,116 @@
+import { useEffect, useImperativeHandle, useRef, useState } from "react";
+import { Animated, Platform, StyleSheet, Text } from "react-native";
+import { theme } from "../theme/theme";
+import { getString } from "../utility/language";
+import type { ToastHandle } from "../utility/toastRef";
+import { TalvoIcon } from "./icons";
+
+export interface ToastProps {
+	/** Given the toast when it is there, and null when it goes. */
+	onRef: (toast: ToastHandle | null) => void;
+	backgroundColor?: string;
+	textColor?: string;
+	position?: "top" | "bottom" | "middle";
+}
+
+interface Message {
+	text: string;
+	duration: number;
+	top: `${number}%`;
+	tick: boolean;
+}
+
+const places: Record<string, Message["top"]> = { top: "10%", middle: "50%" };
+const useNativeDriver = Platform.OS !== "web";
+
+/** A short message that goes by itself. A new one takes the place of the one shown. */
+export function Toast({
+	onRef,
+	backgroundColor = "#666666",
+	textColor = "#fff",
+}: ToastProps) {
+	const [message, setMessage] = useState<Message>();
+	const opacity = useRef(new Animated.Value(0)).current;
+
+	useImperativeHandle(
+		onRef,
+		() => ({
+			ShowToastFunction(
+				text,
+				duration = 4000,
+				showPosition = "",
+				showTick = false,
+			) {
+				setMessage({
+					text:
+						text === undefined || text === null
+							? getString("smethngwrng")
+							: String(text),
+					duration,
+					top: places[showPosition] ?? "80%",
+					tick: showTick,
+				});
+			},
+		}),
+		[],
+	);
+
+	useEffect(() => {
+		if (!message) return;
+		const fade = (toValue: number) =>
+			Animated.timing(opacity, { toValue, duration: 500, useNativeDriver });
+		opacity.setValue(0);
+		fade(1).start();
+		const timer = setTimeout(
+			() => fade(0).start(({ finished }) => finished && setMessage(undefined)),
+			message.duration,
+		);
+		return () => {
+			clearTimeout(timer);
+			opacity.stopAnimation();
+		};
+	}, [message, opacity]);
+
+	if (!message) return null;
+	return (
+		<Animated.View
+			accessibilityLiveRegion="polite"
+			pointerEvents="none"
+			style={[styles.box, { backgroundColor, top: message.top, opacity }]}
+		>
+			{message.tick && (
+				<TalvoIcon name="greenFilledTickIcon" width={20} height={20} />
+			)}
+			<Text
+				allowFontScaling={false}
+				numberOfLines={3}
+				style={[styles.text, { color: textColor }]}
+			>
+				{message.text}
+			</Text>
+		</Animated.View>
+	);
+}
+
+const styles = StyleSheet.create({
+	box: {
+		position: "absolute",
+		alignSelf: "center",
+		flexDirection: "row",
+		alignItems: "center",
+		justifyContent: "center",
+		marginHorizontal: 30,
+		paddingHorizontal: 25,
+		paddingVertical: 10,
+		borderRadius: 10,
+		zIndex: 99999,
+	},
+	text: {
+		flexShrink: 1,
+		fontSize: theme.fonts.font11,
+		fontFamily: theme.fontFamily.regular,
+		lineHeight: theme.fontFamily.lineHt22,
+		textAlign: "center",
+		marginHorizontal: 10,
+	},
+});

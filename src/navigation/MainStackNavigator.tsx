@@ -1,0 +1,55 @@
+import { createStackNavigator } from "@react-navigation/stack";
+import { StyleSheet, View } from "react-native";
+import { NotAvailable } from "../screens/start/NotAvailable";
+import { card } from "../theme/presentation";
+import type { RouteParams } from "./params";
+import { type RouteEntry, type RouteName, routes } from "./routes";
+
+const Stack = createStackNavigator<RouteParams>();
+
+const entries = Object.entries(routes) as [RouteName, RouteEntry][];
+
+/** "navigate" means: go back to the route if it is open, else open it. */
+const returnsToOpenRoute: React.ComponentProps<
+	typeof Stack.Navigator
+>["UNSTABLE_router"] = (original) => ({
+	getStateForAction(state, action, options) {
+		const asked =
+			action.type === "NAVIGATE"
+				? { ...action, payload: { pop: true, ...(action.payload as object) } }
+				: action;
+		return original.getStateForAction(state, asked as typeof action, options);
+	},
+});
+
+export function MainStackNavigator() {
+	return (
+		<View style={styles.fill}>
+			<Stack.Navigator
+				initialRouteName="SplashScreen"
+				UNSTABLE_router={returnsToOpenRoute}
+				screenOptions={{
+					headerShown: false,
+					gestureEnabled: false,
+					presentation: "card",
+					// The screens below the top one stay attached.
+					detachPreviousScreen: false,
+					cardStyle: card("white"),
+				}}
+			>
+				{entries.map(([name, { screen, options }]) => (
+					<Stack.Screen
+						key={name}
+						name={name}
+						getComponent={screen ?? (() => NotAvailable)}
+						options={options}
+					/>
+				))}
+			</Stack.Navigator>
+		</View>
+	);
+}
+
+const styles = StyleSheet.create({
+	fill: { flex: 1, backgroundColor: "#000000" },
+});

@@ -1,0 +1,291 @@
+import type { StackNavigationOptions } from "@react-navigation/stack";
+import type { ComponentType } from "react";
+import { ErrorPage } from "../screens/start/ErrorPage";
+import { SplashScreen } from "../screens/start/SplashScreen";
+import { WebPage } from "../screens/web/WebPage";
+import {
+	hostPresentationModalStyle,
+	mainhostPresentationModalStyle,
+	presentationModalStyle,
+	presentationModalStyleWithoutGesture,
+	presentationModalWithTextStyle,
+} from "../theme/presentation";
+import { TabNavigator } from "./TabNavigator";
+
+// biome-ignore lint/suspicious/noExplicitAny: each screen states its own properties
+type Screen = () => ComponentType<any>;
+
+export interface RouteEntry {
+	/** Runs when the route is first opened; a route without one shows the "not available yet" page. */
+	screen?: Screen;
+	options?: () => StackNavigationOptions;
+}
+
+const card = (screen?: Screen): RouteEntry => ({ screen });
+const sheet = (screen?: Screen): RouteEntry => ({
+	screen,
+	options: () => presentationModalStyle,
+});
+const textSheet = (screen?: Screen): RouteEntry => ({
+	screen,
+	options: () => presentationModalWithTextStyle,
+});
+const fixedSheet = (screen?: Screen): RouteEntry => ({
+	screen,
+	options: () => presentationModalStyleWithoutGesture,
+});
+const host = (screen?: Screen): RouteEntry => ({
+	screen,
+	options: () => hostPresentationModalStyle,
+});
+const animatedHost = (screen?: Screen): RouteEntry => ({
+	screen,
+	options: () => mainhostPresentationModalStyle,
+});
+
+/** Every route of the main stack. The names are what the whole app, the server and links use. */
+export const routes = {
+	// App shell, navigation and notifications
+	SplashScreen: card(() => SplashScreen),
+	Onboarding: card(),
+	ErrorPage: card(() => ErrorPage),
+	DynamicHandler: card(),
+	WebContainer: card(),
+	NotificationV2: card(),
+	AppUpdateScreen: card(),
+	TabNavigator: host(() => TabNavigator),
+
+	// Sign-in, registration and account deletion
+	AuthFlow: sheet(),
+	OtpVerification: card(),
+	OtpVerificationV2: sheet(),
+	CaptchaScreen: card(),
+	Registration: textSheet(),
+	RegisterOtpVerify: sheet(),
+	YakeenVerifiedDetailScreen: sheet(),
+	EmailCapchaForm: sheet(),
+	DeleteAccount: card(),
+	DeleteAccountModal: sheet(),
+	DeleteReasonsModal: sheet(),
+	DeleteAccSuccesModal: card(),
+	DeleteAcctSuccess: card(),
+
+	// Family members and patients
+	ViewPatient2: card(),
+	AddNewpatientScreen: card(),
+	ManualAddPatient: card(),
+	RelativeInformationScreen: host(),
+	RelativeEditForm: sheet(),
+	RelativeYakeenModal: sheet(),
+
+	// Locations, addresses and maps
+	AddressList: sheet(),
+
+	// Booking state and schedules
+	DashboardSessionModal: card(),
+
+	// Provider search
+	SearchResults: host(),
+	DepartmentsScreen: card(),
+	MyDoctor: card(),
+	SelectNurseTask: card(),
+	TreatmentTypeScreen: card(),
+	SelectClinic: card(),
+	AddRatingsAndReviews: card(),
+	DoctorVisit: card(),
+	DoctorFilterScreen: card(),
+
+	// Booking checkout
+	CommonPatientDetails: animatedHost(),
+	QuestionnaireScreen: card(),
+	NewConfirmation: card(),
+	NurseMultiPatient: card(),
+	SearchResulteViewCart: card(),
+	NurseViewCart: card(),
+	NurseSearchResultViewCart: card(),
+
+	// Payment, web pages and support
+	Payment: card(),
+	PaymentFailedScreen: card(),
+	SaveCardDetailes: card(),
+	AddCardDetales: card(),
+	WalletTransaction: card(),
+	WebPage: card(() => WebPage),
+	CommonWebFile: card(),
+	WebFiles: card(),
+	NewProduct: card(),
+	WebViewFile: card(),
+	AttachmentViewFile: card(),
+	AttachmentViewModal: sheet(),
+	ContactUs: card(),
+	Faq: card(),
+
+	// Appointment lists and cards
+	AppointmentListV3: card(),
+	AppointmentListV4: card(),
+	ChangeAppointmentStatus: card(),
+
+	// Home and tabs
+	PredictiveSearch: card(),
+	DoctorPredictiveSearch: card(),
+	HomePredictiveSearch: card(),
+
+	// Appointment details
+	UpcomingScreen: host(),
+	CompletedScreen: host(),
+	CancelledScreen: card(),
+	AppointmentResultsScreen: card(),
+	ReportFeedbackScreen: card(),
+	SelectPrescriptionModal: sheet(),
+
+	// Video and instant consultation
+	WaitingToAccept: host(),
+	InstantConfirmation: card(),
+
+	// Chat and voice notes
+	Chat: card(),
+	FirebaseChat: card(),
+
+	// Referrals, follow-ups and provider tracking
+	ReferalFlow: card(),
+	ReferralDetailsScreen: card(),
+	FollowupSelectSlot: card(),
+	LocationTrack: card(),
+	Test: card(),
+
+	// Medical file and health profile
+	MedicalFile: card(),
+	patientRecord: card(),
+	MyReports: card(),
+	AddRecords: card(),
+	ViewRecordScreen: card(),
+	HealthReport: card(),
+	CaseReport: card(),
+	SickLeave: card(),
+	LifeStyle: card(),
+	MedicalReport: card(),
+
+	// Lab results, prescriptions and vaccination records
+	LabResults: card(),
+	LabResultsDetails: card(),
+	LabAi: host(),
+	ResultGraph: host(),
+	Presciption: card(),
+	PresciptionDetails: card(),
+	MedicinePrescriptions: card(),
+	MedicinePrescriptionDetails: card(),
+	ReportsScreen: card(),
+	MedicalVaccination: card(),
+	VaccCertificateDetails: card(),
+	EditVaccineCertificate: card(),
+
+	// Insurance
+	MedicalInsurance: sheet(),
+	InsuranceSelectionPage: sheet(),
+	LinkMedicalInsurance: sheet(),
+	LinkInsuranceDetails: sheet(),
+	InsuranceApproval: host(),
+	InsuranceTranscationDetails: textSheet(),
+	InsuranceMoreDetails: textSheet(),
+
+	// Lab tests, packages and radiology
+	LabTest: card(),
+	LabTestScreen: card(),
+	LabPackageScreen: card(),
+	SearchLabTest: card(),
+	SelectLab: card(),
+	SelectedServicesScreen: card(),
+	PackageScreen: card(),
+	TestScreen: card(),
+	TestTypes: card(),
+	NewTestOrPackageScreen: card(),
+	MultiLabTech: card(),
+	MultiPackageScreen: card(),
+	MultiTestScreen: card(),
+	MultiSelectedListScreen: card(),
+	RadioLogyService: card(),
+	RadioLogyDetails: card(),
+
+	// Pharmacy
+	PharmacyPrescriptionDetails: card(),
+	ViewPrescriptionDetails: card(),
+	PharmacyCommonComponent: card(),
+	PrescriptionOrders: card(),
+	PrescriptionSentScreen: fixedSheet(),
+	OrderSuccessScreen: card(),
+	TrackingScreen: card(),
+	InAppMap: card(),
+	OrderDeliverySuccess: card(),
+	Completed: card(),
+	Cancelled: card(),
+	SupportListScreen: card(),
+	SupportScreen: card(),
+	MedicationRefill: card(),
+	PharmacyBrowse: card(),
+	Wishlist: card(),
+
+	// Profile and personal information
+	NewProfileScreen: card(),
+	PersonalInformationScreen: host(),
+	EditInfoForm: sheet(),
+	YakeenDetailsModal: sheet(),
+	ModifyDetailsScreen: sheet(),
+	UpdateNumberModal: sheet(),
+	ManageAccounts: card(),
+
+	// Family doctor and chronic care
+	FamilyDoctor: card(),
+	SubscribeDoctor: card(),
+	DoctorListScreen: card(),
+	InsuranceSubscriptionDetails: card(),
+	InsuranceEligibility: card(),
+	ChronicQuessionarieScreen: host(),
+	ChronicAppointments: host(),
+	ChangeDoctorScreen: sheet(),
+	AssignDoctorScreen: sheet(),
+
+	// Home-care services and vaccinations
+	Caregiver: card(),
+	CaregiverTaskDetails: card(),
+	CaregiverConfirmation: card(),
+	SessionPatientDetails: card(),
+	SessionTask: card(),
+	NurseSessionDetails: card(),
+	VaccineReport: card(),
+	AddVaccCertificate: card(),
+	VaccinationList: card(),
+	VaccinationDetails: card(),
+	DCKidsVaccination: card(),
+	KidsVaccinationDetail: card(),
+	KidsVidizad: sheet(),
+	CovidVaccineScreen: card(),
+	TravelCertificateScreen: card(),
+
+	// Health programs
+	BloodDonation: card(),
+	BloodDonationProgram: card(),
+	BloodDonationProgramDetail: card(),
+	BloodDonationDetails: card(),
+	BloodDonationQuestionnare: card(),
+	BloodEnroll: card(),
+	MyProgramDetails: card(),
+	AppointmentModal: card(),
+	Wellnesspackages: card(),
+	WellnessRequestForm: card(),
+	DCCorporateWellness: card(),
+	WellnessDetails: card(),
+	WellnessCart: card(),
+	CorporateConfirmation: card(),
+	PreEmploymentVerification: card(),
+	PreEmploymentDetail: card(),
+	PreEmploymentConfirmation: card(),
+	ConsultationScreen: card(),
+	EligibilityDetail: card(),
+	FollowUpService: card(),
+	SelectedTests: card(),
+	WeightLossProgram: card(),
+	DCSymptoms: card(),
+	SymptomDetails: card(),
+} satisfies Record<string, RouteEntry>;
+
+export type RouteName = keyof typeof routes;

@@ -1,0 +1,79 @@
+import {
+	CommonActions,
+	createNavigationContainerRef,
+	StackActions,
+} from "@react-navigation/native";
+import type { RouteParams } from "./params";
+import type { RouteName } from "./routes";
+
+export const navigationRef = createNavigationContainerRef<RouteParams>();
+export const isReadyRef = { current: false };
+
+/** The handle that a screen receives, as far as these helpers need it. */
+export interface Navigator {
+	dispatch: (action: ReturnType<typeof CommonActions.reset>) => void;
+	canGoBack?: () => boolean;
+	goBack?: () => void;
+}
+
+type ParamsOf<Name extends RouteName> = undefined extends RouteParams[Name]
+	? [params?: RouteParams[Name]]
+	: [params: RouteParams[Name]];
+
+/** Goes back to the route if it is in the stack, else opens it. Without a container nothing happens. */
+export function navigate<Name extends RouteName>(
+	name: Name,
+	...[params]: ParamsOf<Name>
+) {
+	if (navigationRef.isReady())
+		navigationRef.dispatch(CommonActions.navigate(name, params));
+}
+
+const only = (name: RouteName, params?: object) =>
+	CommonActions.reset({ index: 0, routes: [{ name, params }] });
+
+export function _goto(navigation: Navigator, name: RouteName, reset = false) {
+	navigation.dispatch(
+		reset ? only(name) : (CommonActions.navigate(name) as never),
+	);
+}
+
+export function _gotowithparams(
+	navigation: Navigator,
+	name: RouteName,
+	params: object,
+) {
+	navigation.dispatch(only(name, params));
+}
+
+/** After a sign-in: the two sign-in screens leave the stack, so that going back skips them. */
+export function loginSuccessNavigate<Name extends RouteName>(
+	name: Name,
+	...params: ParamsOf<Name>
+) {
+	const before = navigationRef.getRootState()?.routes.slice(0, -2) ?? [];
+	// The screens that stay keep their keys, and with them what they hold.
+	const routes = [...before, { name }] as { name: RouteName }[];
+	navigationRef.dispatch(
+		CommonActions.reset({ index: routes.length - 1, routes }),
+	);
+	navigate(name, ...params);
+}
+
+/** Back, or to the tabs when nothing lies below. */
+export function leaveToTabs(navigation: Navigator) {
+	if (navigation.canGoBack?.()) navigation.goBack?.();
+	else navigation.dispatch(only("TabNavigator"));
+}
+
+/** Puts a screen in the place of the one with the given key; a screen that has left the stack is let be. */
+export function replaceRoute(key: string, name: RouteName) {
+	if (!navigationRef.getRootState()?.routes.some((route) => route.key === key))
+		return;
+	navigationRef.dispatch({ ...StackActions.replace(name), source: key });
+}
+
+export const currentRoute = () =>
+	navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined;
+
+export default { _goto, navigate, _gotowithparams, loginSuccessNavigate };

@@ -1,0 +1,5 @@
+import type { ReactNode } from "react";
+
+/** A phone's toolkit turns the layout by itself. */
+export const DirectionRoot = ({ children }: { children: ReactNode }) =>
+	children;

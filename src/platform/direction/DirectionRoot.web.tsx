@@ -1,0 +1,13 @@
+import type { ReactNode } from "react";
+import { View, type ViewProps } from "react-native";
+import { isRTL } from ".";
+
+/** In a browser the root view carries the direction, and every style below resolves by it. */
+export function DirectionRoot({ children }: { children: ReactNode }) {
+	const direction = { dir: isRTL ? "rtl" : "ltr" } as ViewProps;
+	return (
+		<View {...direction} style={{ flex: 1 }}>
+			{children}
+		</View>
+	);
+}

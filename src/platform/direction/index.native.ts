@@ -1,0 +1,27 @@
+import { I18nManager } from "react-native";
+import { restart } from "../restart";
+import { storage } from "../storage";
+
+/** Fixed when the app starts: a change of language takes effect after a restart. */
+export const isRTL = I18nManager.getConstants().isRTL;
+
+/** The text aligns with its line start; the phone's toolkit mirrors "left" by itself. */
+export const textStart = "left" as const;
+export const textEnd = "right" as const;
+
+export function setDirection(rtl: boolean) {
+	I18nManager.allowRTL(rtl);
+	I18nManager.forceRTL(rtl);
+}
+
+/**
+ * Arabic is the default, so a phone set to another language must turn once,
+ * before anything is drawn. Answers whether the app is about to start again.
+ */
+export async function settleDirection(): Promise<boolean> {
+	const rtl = (await storage.get("lang")) !== "en";
+	if (rtl === isRTL) return false;
+	setDirection(rtl);
+	await restart();
+	return true;
+}

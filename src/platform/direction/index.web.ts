@@ -1,0 +1,12 @@
+/** Set from the stored language while the page loads (public/index.html). */
+export const isRTL = document.documentElement.dir !== "ltr";
+
+export const textStart = (isRTL ? "right" : "left") as "left" | "right";
+export const textEnd = (isRTL ? "left" : "right") as "left" | "right";
+
+/** The page reads the stored language when it next loads. */
+export function setDirection(_rtl: boolean) {}
+
+export async function settleDirection(): Promise<boolean> {
+	return false;
+}

@@ -1,0 +1,26 @@
+import { Platform } from "react-native";
+import WebEngage from "react-native-webengage";
+import type { PushMessage } from "../push/message";
+import type { MarketingUser } from "./user";
+
+const service = new WebEngage();
+
+export const marketing = {
+	track: (name: string, fields: Record<string, unknown>) =>
+		service.track(name, fields),
+	login(user: MarketingUser) {
+		service.user.login(user.uid ?? "");
+		if (Platform.OS === "android") service.user.setDevicePushOptIn(true);
+		service.user.setFirstName(user.firstName ?? "");
+		service.user.setLastName(user.lastName ?? "");
+		service.user.setBirthDateString(user.dob ?? "");
+		service.user.setGender(user.gender);
+		for (const [name, value] of Object.entries(user.attributes)) {
+			service.user.setAttribute(name, value);
+		}
+		service.push.sendFcmToken(user.pushToken);
+	},
+	logout: () => service.user.logout(),
+	messageReceived: (message: PushMessage) =>
+		service.push.onMessageReceived(message),
+};

@@ -1,0 +1,12 @@
+import NetInfo from "@react-native-community/netinfo";
+
+/** Right after the start the answer can still be unknown; only a plain "no" counts as offline. */
+const connected = (state: { isConnected: boolean | null }) =>
+	state.isConnected !== false;
+
+export const network = {
+	isConnected: async () => connected(await NetInfo.refresh()),
+	/** Calls back with every reading, the present one first; returns what ends it. */
+	subscribe: (listener: (isConnected: boolean) => void) =>
+		NetInfo.addEventListener((state) => listener(connected(state))),
+};

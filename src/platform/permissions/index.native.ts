@@ -1,0 +1,81 @@
+import { AudioModule } from "expo-audio";
+import { Camera } from "expo-camera";
+import * as ImagePicker from "expo-image-picker";
+import * as Location from "expo-location";
+import * as Notifications from "expo-notifications";
+// biome-ignore lint/correctness/useReactNativePlatformComponents: only asked on Android
+import { PermissionsAndroid, Platform } from "react-native";
+import type { Permission, PermissionStatus } from "./status";
+
+export type { Permission, PermissionStatus };
+
+interface Answer {
+	granted: boolean;
+	canAskAgain: boolean;
+	accessPrivileges?: string;
+}
+
+type Facility = [check: () => Promise<Answer>, request: () => Promise<Answer>];
+
+const facilities: Record<
+	Exclude<Permission, "storage" | "bluetooth">,
+	Facility
+> = {
+	camera: [
+		Camera.getCameraPermissionsAsync,
+		Camera.requestCameraPermissionsAsync,
+	],
+	microphone: [
+		() => AudioModule.getRecordingPermissionsAsync(),
+		() => AudioModule.requestRecordingPermissionsAsync(),
+	],
+	photos: [
+		() => ImagePicker.getMediaLibraryPermissionsAsync(),
+		() => ImagePicker.requestMediaLibraryPermissionsAsync(),
+	],
+	location: [
+		Location.getForegroundPermissionsAsync,
+		Location.requestForegroundPermissionsAsync,
+	],
+	notifications: [
+		Notifications.getPermissionsAsync,
+		() => Notifications.requestPermissionsAsync(),
+	],
+};
+
+const androidOnly = {
+	storage: PermissionsAndroid.PERMISSIONS.WRITE_EXTERNAL_STORAGE,
+	bluetooth: PermissionsAndroid.PERMISSIONS.BLUETOOTH_CONNECT,
+};
+
+function toStatus({
+	granted,
+	canAskAgain,
+	accessPrivileges,
+}: Answer): PermissionStatus {
+	if (accessPrivileges === "limited") return "limited";
+	if (granted) return "granted";
+	return canAskAgain ? "denied" : "blocked";
+}
+
+export const permissions = {
+	async check(permission: Permission): Promise<PermissionStatus> {
+		if (permission === "storage" || permission === "bluetooth") {
+			// Newer systems need neither for what the app does, and iOS has no such prompt.
+			if (Platform.OS !== "android") return "unavailable";
+			return (await PermissionsAndroid.check(androidOnly[permission]))
+				? "granted"
+				: "denied";
+		}
+		return toStatus(await facilities[permission][0]());
+	},
+	async request(permission: Permission): Promise<PermissionStatus> {
+		if (permission === "storage" || permission === "bluetooth") {
+			if (Platform.OS !== "android") return "unavailable";
+			const answer = await PermissionsAndroid.request(androidOnly[permission]);
+			if (answer === "granted") return "granted";
+			return answer === "denied" ? "denied" : "blocked";
+		}
+		return toStatus(await facilities[permission][1]());
+	},
+};

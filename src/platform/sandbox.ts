@@ -1,0 +1,18 @@
+import { settings } from "../utility/settings";
+
+/** How the browser side of a platform facility reaches the outside service's stand-in. */
+export async function sandboxGet<T>(path: string): Promise<T> {
+	const answer = await fetch(settings.sandbox + path);
+	if (!answer.ok) throw new Error(`The service answered ${answer.status}`);
+	return answer.json();
+}
+
+/** Keeps what a service would have received, for tests to read; a loss is no one's concern. */
+export function record(service: string, entry: unknown): void {
+	fetch(`${settings.sandbox}/recorded/${service}`, {
+		method: "POST",
+		headers: { "content-type": "application/json" },
+		body: JSON.stringify(entry),
+		keepalive: true,
+	}).catch(() => undefined);
+}

@@ -1,0 +1,31 @@
+import { useImperativeHandle, useRef } from "react";
+import { WebView as PhoneWebView } from "react-native-webview";
+import type { WebViewHandle, WebViewProps } from "./props";
+
+export type { WebViewHandle, WebViewProps };
+
+export function WebView({ ref, uri, style, ...page }: WebViewProps) {
+	const view = useRef<PhoneWebView<object>>(null);
+	useImperativeHandle(ref, () => ({
+		reload: () => view.current?.reload(),
+		goBack: () => view.current?.goBack(),
+		injectJavaScript: (script) => view.current?.injectJavaScript(script),
+	}));
+	return (
+		<PhoneWebView<object>
+			ref={view}
+			source={{ uri }}
+			style={style}
+			injectedJavaScriptBeforeContentLoaded={page.injectedJavaScript}
+			onMessage={({ nativeEvent }) =>
+				page.onMessage?.(nativeEvent.data, nativeEvent.url)
+			}
+			onNavigationStateChange={({ url, canGoBack }) =>
+				page.onNavigate?.(url, canGoBack)
+			}
+			onLoad={page.onLoad}
+			onError={page.onError}
+			onHttpError={page.onError}
+		/>
+	);
+}

@@ -1,0 +1,22 @@
+import type { Ref } from "react";
+import type { StyleProp, ViewStyle } from "react-native";
+
+export interface WebViewHandle {
+	reload(): void;
+	goBack(): void;
+	injectJavaScript(script: string): void;
+}
+
+export interface WebViewProps {
+	ref?: Ref<WebViewHandle>;
+	uri: string;
+	/** Run in the page before its own scripts where the platform can, else once it has loaded. */
+	injectedJavaScript?: string;
+	/** A message of the page, and the address it came from. */
+	onMessage?: (text: string, from: string) => void;
+	/** The page's address, at every change. */
+	onNavigate?: (url: string, canGoBack: boolean) => void;
+	onLoad?: () => void;
+	onError?: () => void;
+	style?: StyleProp<ViewStyle>;
+}

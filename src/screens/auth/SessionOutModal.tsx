@@ -1,0 +1,108 @@
+import { useEffect, useRef } from "react";
+import { Animated, Platform, StyleSheet, View } from "react-native";
+import { CommonButton } from "../../components/CommonButton";
+import { CText } from "../../components/CText";
+import { IKON } from "../../components/icons";
+import { navigate } from "../../navigation/service";
+import { device } from "../../platform/device";
+import { isRTL } from "../../platform/direction";
+import { useStores } from "../../stores/context";
+import { theme } from "../../theme/theme";
+import { getString } from "../../utility/language";
+
+const builtIn: Record<string, string> = isRTL
+	? {
+			titleSession: "انتهت الجلسة",
+			sessionexpired: "انتهت صلاحية الجلسة. الرجاء تسجيل الدخول للمتابعة",
+			login: "تسجيل الدخول",
+		}
+	: {
+			titleSession: "Session Expired",
+			sessionexpired: "Session Expired. Please login to continue",
+			login: "Login",
+		};
+
+const text = (key: string) => getString(key) || builtIn[key];
+
+/** The server has ended the session: the only way on is to sign in again. */
+export function SessionOutModal({ enabled }: { enabled: boolean }) {
+	const { authentication, common, patients } = useStores();
+	const shown = useRef(new Animated.Value(0)).current;
+
+	useEffect(() => {
+		common.showWelcomeDialog = false;
+		Animated.timing(shown, {
+			toValue: 1,
+			duration: 1000,
+			useNativeDriver: Platform.OS !== "web",
+		}).start();
+		return () => {
+			common.newListSelected = 0;
+			common.navigationScreen = "";
+			common.homeScreen = true;
+			common.showWelcomeDialog = false;
+		};
+	}, [common, shown]);
+
+	async function navigateLogin() {
+		patients.setRefreshPatientStatus(true);
+		await authentication.logout({ did: await device.uniqueId(), type: "app" });
+		authentication.resetSession();
+		authentication.setPersonalData(undefined);
+		navigate("AuthFlow", { isFromSession: true });
+	}
+
+	if (!enabled) return null;
+	return (
+		<Animated.View
+			accessibilityViewIsModal
+			style={[styles.backdrop, { opacity: shown }]}
+		>
+			<View style={styles.card}>
+				<IKON name="sessionExpired" width={150} height={150} />
+				<CText accessibilityRole="header" style={styles.title}>
+					{text("titleSession")}
+				</CText>
+				<CText style={styles.message}>{text("sessionexpired")}</CText>
+				<CommonButton
+					title={text("login")}
+					onPress={navigateLogin}
+					style={styles.button}
+				/>
+			</View>
+		</Animated.View>
+	);
+}
+
+const styles = StyleSheet.create({
+	backdrop: {
+		...StyleSheet.absoluteFill,
+		zIndex: 100,
+		justifyContent: "center",
+		padding: 20,
+		backgroundColor: "rgba(0, 20, 46, 0.55)",
+	},
+	card: {
+		alignItems: "center",
+		padding: 24,
+		borderRadius: 20,
+		backgroundColor: theme.colors.white,
+	},
+	title: {
+		marginTop: 12,
+		fontSize: theme.fonts.font13,
+		lineHeight: 28,
+		fontFamily: theme.fontFamily.bold,
+		color: theme.colors.titleBlue,
+		textAlign: "center",
+	},
+	message: {
+		marginTop: 6,
+		marginBottom: 24,
+		fontSize: theme.fonts.font11,
+		lineHeight: 24,
+		color: theme.colors.newgray,
+		textAlign: "center",
+	},
+	button: { alignSelf: "stretch" },
+});

@@ -1,0 +1,135 @@
+import { NavigationContainer } from "@react-navigation/native";
+import { observer } from "mobx-react-lite";
+import { useCallback, useEffect, useRef, useState } from "react";
+import { AppState, StyleSheet, View } from "react-native";
+import { EnvironmentTitle } from "../../components/EnvironmentTitle";
+import { FailurePage } from "../../components/FailurePage";
+import { Toast } from "../../components/Toast";
+import { env } from "../../env";
+import { MainStackNavigator } from "../../navigation/MainStackNavigator";
+import {
+	currentRoute,
+	isReadyRef,
+	navigationRef,
+} from "../../navigation/service";
+import { isRTL, settleDirection } from "../../platform/direction";
+import { firebase } from "../../platform/firebase";
+import { network } from "../../platform/network";
+import { useStores } from "../../stores/context";
+import { LOG_CURRENTSCREEN } from "../../utility/analytics";
+import { builtInText } from "../../utility/builtInTexts";
+import { registerToast } from "../../utility/toastRef";
+import { SessionOutModal } from "../auth/SessionOutModal";
+import { readConfiguration } from "./configuration";
+import { DataConnectivity } from "./DataConnectivity";
+import { listenToLinks } from "./links";
+import { NationalityAnimation } from "./NationalityAnimation";
+
+type Phase = "reading" | "failed" | "running";
+
+/** Nothing is drawn, and no server is asked, before the router configuration is there. */
+export const RootScreen = observer(function RootScreen() {
+	const {
+		authentication,
+		common,
+		firebaseStore,
+		notification,
+		videoConsultation,
+	} = useStores();
+	const [phase, setPhase] = useState<Phase>("reading");
+	const [tried, setTried] = useState(false);
+	const [nationalDay, setNationalDay] = useState(false);
+	const routeNameRef = useRef<string>(undefined);
+
+	const read = useCallback(async () => {
+		setPhase("reading");
+		try {
+			if (await settleDirection()) return;
+			const services = await readConfiguration();
+			firebaseStore.setRouterConfig(services);
+			setNationalDay(services.NATIONAL_DAY === true);
+			setPhase("running");
+		} catch {
+			setTried(true);
+			setPhase("failed");
+		}
+	}, [firebaseStore]);
+
+	useEffect(() => {
+		read();
+	}, [read]);
+
+	// A network that comes back is reason enough to try again.
+	useEffect(() => {
+		if (phase !== "failed") return;
+		let wasOffline = false;
+		return network.subscribe((connected) => {
+			if (connected && wasOffline) read();
+			wasOffline = !connected;
+		});
+	}, [phase, read]);
+
+	useEffect(() => {
+		if (phase !== "running") return;
+		firebase.allowInAppMessages(false).catch(() => undefined);
+		const closeBanner = () => common.setNationalityBanner(false);
+		const stopLinks = listenToLinks(authentication);
+		const state = AppState.addEventListener("change", () =>
+			setTimeout(closeBanner, 5000),
+		);
+		const end = setTimeout(() => {
+			closeBanner();
+			setNationalDay(false);
+		}, 10_000);
+		return () => {
+			notification.unsubscribeMessagingHandler();
+			stopLinks();
+			state.remove();
+			clearTimeout(end);
+		};
+	}, [phase, authentication, common, notification]);
+
+	if (phase !== "running") {
+		// The very first read is short; only a repeated one is worth showing.
+		if (!tried) return null;
+		return (
+			<FailurePage
+				picture="sorryIcon"
+				title={builtInText("smethngwrng")}
+				lines={[builtInText("chckinternetconnection")]}
+				busy={phase === "reading"}
+				onRetry={read}
+			/>
+		);
+	}
+
+	function routeChanged() {
+		const name = currentRoute();
+		if (name !== routeNameRef.current) LOG_CURRENTSCREEN(name);
+		routeNameRef.current = name;
+	}
+
+	return (
+		<View style={styles.fill}>
+			<NavigationContainer
+				ref={navigationRef}
+				direction={isRTL ? "rtl" : "ltr"}
+				documentTitle={{ formatter: () => "Talvo" }}
+				onReady={() => {
+					isReadyRef.current = true;
+					routeNameRef.current = currentRoute();
+				}}
+				onStateChange={routeChanged}
+			>
+				<MainStackNavigator />
+			</NavigationContainer>
+			{authentication.sessionExpired && <SessionOutModal enabled />}
+			<DataConnectivity ringing={!videoConsultation.showModal} />
+			<Toast onRef={registerToast} />
+			{env._DEV_ && <EnvironmentTitle environmentName={env.env} />}
+			{nationalDay && <NationalityAnimation />}
+		</View>
+	);
+});
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

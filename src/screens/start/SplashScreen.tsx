@@ -1,0 +1,139 @@
+import {
+	type NavigationProp,
+	type RouteProp,
+	useIsFocused,
+} from "@react-navigation/native";
+import { observer } from "mobx-react-lite";
+import { useEffect, useRef } from "react";
+import { StatusBar, StyleSheet, View } from "react-native";
+import { CText } from "../../components/CText";
+import { NewTalvoSplash } from "../../components/NewTalvoSplash";
+import type { RouteParams } from "../../navigation/params";
+import { replaceRoute } from "../../navigation/service";
+import { isRTL } from "../../platform/direction";
+import { links } from "../../platform/links";
+import { useStores } from "../../stores/context";
+import { theme } from "../../theme/theme";
+import { EndPoint, TalvoConfig } from "../../utility/constants";
+import { setInitialSetup } from "../../utility/deviceSettings";
+import { Language } from "../../utility/enums";
+import { loadTranslations } from "../../utility/language";
+import { liveactivityHandler } from "../../utility/liveActivity";
+import { type StartResult, start } from "./startSequence";
+
+const redirecting = isRTL
+	? "يرجى الانتظار حتى نعيد توجيهك إلى صفحة الدفع"
+	: "Please Wait\n while we redirect you to payment..";
+
+interface Props {
+	navigation: NavigationProp<RouteParams>;
+	route: RouteProp<RouteParams, "SplashScreen">;
+}
+
+/** Shows the mark while the app gets ready, then makes way. */
+export const SplashScreen = observer(function SplashScreen({
+	navigation,
+	route,
+}: Props) {
+	const stores = useStores();
+	const { talvo, common } = stores;
+	const focused = useIsFocused();
+	const started = useRef<StartResult>(undefined);
+	const stopLinks = useRef<() => void>(undefined);
+
+	function toHome() {
+		if (talvo.isGettingStarted) {
+			common.setNationalityBanner(false);
+			if (!EndPoint.onboardingPage) return navigation.navigate("Onboarding");
+			const language = talvo.getLanguage === Language.English ? "en" : "ar";
+			return navigation.navigate("WebPage", {
+				url: `${EndPoint.onboardingPage}?&lang=${language}&v=v2`,
+			});
+		}
+		setInitialSetup().catch(() => undefined);
+		if (EndPoint.webviewEnabled) return navigation.navigate("WebContainer");
+		replaceRoute(route.key, "TabNavigator");
+	}
+
+	async function checkInitialURL() {
+		const url = await links.launching().catch(() => null);
+		if (url) liveactivityHandler({ url });
+	}
+
+	// A splash that is seen again has nowhere else to go: it leaves once more, or starts anew.
+	// biome-ignore lint/correctness/useExhaustiveDependencies: one run for each time it is in front
+	useEffect(() => {
+		if (!focused) return;
+		let left = false;
+		let timer: ReturnType<typeof setTimeout>;
+
+		async function run() {
+			const again = started.current === "ready";
+			const result = again
+				? "ready"
+				: await start(stores).catch(() => "failed" as const);
+			started.current = result;
+			if (left) return;
+			if (result !== "ready") {
+				common.setNationalityBanner(false);
+				navigation.navigate(
+					result === "expired" ? "TabNavigator" : "ErrorPage",
+				);
+				return;
+			}
+			timer = setTimeout(
+				async () => {
+					await loadTranslations();
+					if (left) return;
+					toHome();
+					checkInitialURL();
+					stopLinks.current ??= links.subscribe((url) =>
+						liveactivityHandler({ url }),
+					);
+				},
+				again ? 0 : 2000,
+			);
+		}
+
+		run();
+		return () => {
+			left = true;
+			clearTimeout(timer);
+		};
+	}, [focused]);
+
+	useEffect(
+		() => () => {
+			common.isPayment = false;
+			stopLinks.current?.();
+		},
+		[common],
+	);
+
+	return (
+		<View style={styles.page}>
+			<StatusBar
+				translucent
+				barStyle="light-content"
+				backgroundColor={
+					TalvoConfig.nationalDay ? theme.colors.nationalTheme : "white"
+				}
+			/>
+			{common.isPayment ? (
+				<CText style={styles.text}>{redirecting}</CText>
+			) : (
+				<NewTalvoSplash />
+			)}
+		</View>
+	);
+});
+
+const styles = StyleSheet.create({
+	page: {
+		flex: 1,
+		alignItems: "center",
+		justifyContent: "center",
+		backgroundColor: theme.colors.white,
+	},
+	text: { lineHeight: 26, textAlign: "center", color: theme.colors.titleBlue },
+});

@@ -1,0 +1,97 @@
+import { device } from "../../platform/device";
+import { isRTL } from "../../platform/direction";
+import { push } from "../../platform/push";
+import { storage } from "../../platform/storage";
+import type { Stores } from "../../stores";
+import { webEngageInit } from "../../utility/analytics";
+import { EndPoint, TabMenu } from "../../utility/constants";
+import { FIRRemoteConfigParameters as Parameter } from "../../utility/enums";
+import { getString } from "../../utility/language";
+import { checkNotificatioPermission } from "../../utility/permissions";
+import { TOAST_REF } from "../../utility/toastRef";
+
+/** Where the start ends: with everything loaded, or early. */
+export type StartResult = "ready" | "expired" | "failed";
+
+/** The marketing service and the operator learn where to send push messages. */
+export async function fcmTokenSetup({ authentication, common }: Stores) {
+	const fcmToken = await push.token();
+	const { uid, fn, ln, email, dob, gnd, blood_type, natio_name } =
+		authentication.personalData ?? {};
+	webEngageInit({
+		uid,
+		firstName: fn,
+		lastName: ln,
+		dob,
+		gender: gnd,
+		bloodGroup: blood_type,
+		nationality: natio_name,
+		fcmToken,
+		...(email ? { email } : {}),
+	});
+	const saved = await common.updateFCMToken({
+		app_type: "app",
+		did: await device.uniqueId(),
+		fcmt: fcmToken,
+	});
+	const refused = saved.response as { status?: number } | undefined;
+	if (saved.error && refused && refused.status !== 1000) {
+		TOAST_REF.ShowToastFunction("Error in saving token", 2000);
+	}
+}
+
+/** "F", the translated word, or either language's: everything else counts as male. */
+function normalGender(gender = ""): "F" | "M" {
+	const words = ["F", "Female", "أنثى", getString("female")].filter(Boolean);
+	return words.includes(gender) ? "F" : "M";
+}
+
+/** A signed-in person gets a fresh token, their profile, and the live services. */
+async function resumeSession(
+	stores: Stores,
+	mayNotify: boolean,
+): Promise<StartResult> {
+	const { authentication, socket } = stores;
+	if ((await authentication.getRefreshToken()).error) {
+		return authentication.sessionExpired ? "expired" : "failed";
+	}
+	if ((await authentication.getProfile()).error) return "failed";
+
+	authentication.setLoggedIn(true);
+	authentication.setProfileLabel(TabMenu.profile?.[isRTL ? "ar" : "en"] ?? "");
+	const personal = authentication.personalData;
+	if (personal) personal.gnd = normalGender(personal.gnd);
+
+	// None of these may keep the start from going on.
+	await socket.initiateSocketConnection(personal?.uid).catch(() => undefined);
+	if (mayNotify) fcmTokenSetup(stores).catch(() => undefined);
+	return "ready";
+}
+
+/** Brings the app into a usable state. */
+export async function start(stores: Stores): Promise<StartResult> {
+	const { authentication, common, firebaseStore, talvo } = stores;
+	const mayNotify = checkNotificatioPermission().catch(() => false);
+
+	const toPayment = (await storage.get("goto")) === "Payment";
+	common.reLoaderFromPayment = toPayment;
+	common.isPayment = toPayment;
+
+	await talvo.setup();
+	if ((await authentication.getMasterData()).error) return "failed";
+
+	talvo.locationSetup(authentication.geocodeProvider).catch(() => undefined);
+	for (const parameter of [
+		Parameter.MY_TALVO_PAGE_DATA,
+		Parameter.PROFILE_IDENTITY,
+		Parameter.CLINICS,
+		Parameter.INSURANCE_NOTES,
+		Parameter.MASTER_CONFIG,
+	]) {
+		firebaseStore.getFIRConfigData(parameter).catch(() => undefined);
+	}
+
+	if (EndPoint.webviewEnabled || !(await authentication.validateToken))
+		return "ready";
+	return resumeSession(stores, await mayNotify);
+}

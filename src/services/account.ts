@@ -1,0 +1,165 @@
+import type { Texts } from "../utility/language";
+import { get, post } from "./calls";
+import { setLanguage } from "./client";
+
+interface Choice {
+	id: string;
+	name: string;
+}
+
+/** The server's static configuration. */
+export interface MasterData {
+	mapProvider?: string;
+	geocodeProvider?: string;
+	onDragGeoProvider?: string;
+	/** Enciphered map keys; the store adds them in the clear as `googleMapKey` and `mapBoxKey`. */
+	gmk?: string;
+	mbk?: string;
+	googleMapKey?: string;
+	mapBoxKey?: string;
+	plcWhtLst?: string[];
+	serviceMapSelection?: boolean;
+	chat_extratime?: number;
+	nationality?: (Choice & { a_name: string; flag: string })[];
+	country_list?: {
+		code: string;
+		name: string;
+		a_name?: string;
+		flag: string;
+	}[];
+	bloodgroup?: Choice[];
+	relation?: Choice[];
+	insurance_provide?: (Choice & { image?: string })[];
+	accepted_insurances?: (Choice & { image?: string })[];
+	insuranceIconList?: string[];
+	inusrance_note?: string;
+	is_inusrance?: boolean;
+	reports_category?: (Choice & { type: Choice[] })[];
+	medical?: { title: string; subtext: string; list: Choice[] };
+	chronic?: { list: Choice[] };
+	lifeStyle?: { key: string; title: string; list: Choice[] }[];
+	healthGoals?: Choice[];
+	deleteUserReason?: Choice[];
+	health_issue_reasons_note?: string;
+	health_issue_reasons_sub_note?: string;
+	showTAT?: boolean;
+	clear_selected_items?: boolean;
+	showCalender?: boolean;
+	enableSteps?: boolean;
+	is_rating?: boolean;
+	showFeedback?: boolean;
+	showProblem?: boolean;
+	is_share_link?: boolean;
+	show_currency_icon?: boolean;
+	saved_card_note_app?: string;
+	tamara_url?: string;
+	referralsInTop?: boolean;
+	referralsInBottom?: boolean;
+	new_dashboard?: boolean;
+	appointment_grouping?: boolean;
+	enablePharamcyOldFlow?: boolean;
+	agoraBgImages?: string[];
+	ios_iconnme?: string;
+	versionnumber_android?: string;
+	versionnumber_ios?: string;
+	forceupdate_android?: boolean;
+	forceupdate_ios?: boolean;
+	cache_version?: number | string;
+}
+
+/** One bookable product of the service catalogue. */
+export interface ProductRecord {
+	prd_id?: string;
+	stid?: string;
+	utid?: string;
+	name?: string;
+	service_name_en?: string;
+	img?: string;
+	url?: string;
+	booking_steps?: number;
+	enableNewDesign?: boolean;
+	enableMultiPatient?: boolean;
+	is_clinic?: boolean;
+	questionnaires?: boolean;
+	multisession_flow?: boolean;
+	singleSession_flow?: boolean;
+	is_grouped?: boolean;
+	subProducts?: ProductRecord[];
+	[field: string]: unknown;
+}
+
+export interface ServiceCatalogue {
+	services_active?: ProductRecord[];
+	videoConsultation?: ProductRecord;
+	dept?: { dept_id: string; dept_name: string }[];
+	healthcare_service?: { services?: ProductRecord[]; insurance_note?: string };
+	corporateWellness?: unknown;
+	build_version?: string;
+	cache_version?: number | string;
+}
+
+/** The account holder, as the server sends them. */
+export interface PersonalData {
+	uid?: string;
+	rel_id?: string;
+	fn?: string;
+	sn?: string;
+	ln?: string;
+	fn_ar?: string;
+	ln_ar?: string;
+	ar_name?: string;
+	gnd?: string;
+	dob?: string;
+	age?: number | string;
+	natio?: string;
+	natio_name?: string;
+	natio_name_en?: string;
+	identity?: string;
+	identities?: unknown;
+	email?: string;
+	pc?: string;
+	ph?: string;
+	img?: string;
+	blood?: string;
+	blood_type?: string;
+	hgt?: string;
+	wgt?: string;
+	empc?: string;
+	emph?: string;
+	is_yakeen?: boolean;
+	isInsurance?: boolean;
+	provider_code?: string;
+	provider_name?: string;
+	c_date?: string;
+	rel_name_en?: string;
+	questionnaires?: unknown;
+}
+
+export interface InsuranceDetails {
+	img?: string;
+	is_expiry?: boolean;
+	[field: string]: unknown;
+}
+
+export interface Profile {
+	personal: PersonalData;
+	appSettings?: unknown;
+	profile_complete?: unknown;
+	insurance?: { status: "SUCCESS" | "ERROR"; data?: InsuranceDetails };
+	VATError?: { message: string };
+}
+
+export const RefreshToken = get<unknown>("refreshToken");
+export const GetProfile = get<Profile>("profile");
+export const FcmTokenRemove = post<unknown, { did: string; type: string }>(
+	"fcmRemove",
+);
+export const staticDATA = get<MasterData>("staticDATA");
+export const serviceApi = post<ServiceCatalogue>("serviceApi");
+
+const translations = get<Texts>("getLangTranslation");
+/** 0 for English, 1 for Arabic; every later request names the same language. */
+export function LanguageApi(language: 0 | 1) {
+	setLanguage(language);
+	return translations();
+}

@@ -1,0 +1,31 @@
+import { EndPoint } from "../utility/constants";
+import type { EndpointKey } from "../utility/endpointPaths";
+import {
+	type Answer,
+	get as clientGet,
+	post as clientPost,
+	type ResponseEnvelope,
+} from "./client";
+
+/**
+ * A server call is one line: the endpoint's key, what it sends, what comes back.
+ *
+ *   export const GettingPatientsList = get<RelativeRecord[]>('patientsDetails', () => '?family');
+ *   export const DeleteRelative = post<void, { rel_id: string }>('removeRelative');
+ */
+export function get<T, Sent = void>(
+	key: EndpointKey,
+	query?: (sent: Sent) => string,
+) {
+	return (sent: Sent): Promise<Answer<ResponseEnvelope<T>>> =>
+		clientGet(EndPoint[key] + (query?.(sent) ?? ""));
+}
+
+/** `body` maps what the caller gives to the server's fields, where the two differ. */
+export function post<T, Sent = void>(
+	key: EndpointKey,
+	body?: (sent: Sent) => unknown,
+) {
+	return (sent: Sent): Promise<Answer<ResponseEnvelope<T>>> =>
+		clientPost(EndPoint[key], body ? body(sent) : sent);
+}

@@ -1,0 +1,124 @@
+import axios, { AxiosError, type AxiosRequestConfig } from "axios";
+import { device } from "../platform/device";
+import { builtInText } from "../utility/builtInTexts";
+import { EndPoint } from "../utility/constants";
+import { getToken } from "../utility/tokenUtil";
+
+/** The body of every answer of the operator's servers. */
+export interface ResponseEnvelope<T = unknown> {
+	status?: number;
+	message?: string;
+	desc?: string;
+	title?: string;
+	tryagain?: boolean;
+	data: T;
+	token?: string;
+	messageBold?: string;
+	img?: string;
+}
+
+/** An answer as it came: the HTTP status and the parsed body. */
+export interface Answer<Body = ResponseEnvelope> {
+	status: number;
+	data: Body;
+}
+
+/** Why a request brought no usable answer. Its message can be shown to the user as it is. */
+export class RequestFailure extends Error {
+	constructor(
+		readonly code: "timeout" | "offline" | "http" | "address",
+		readonly httpStatus?: number,
+	) {
+		super(
+			code === "offline"
+				? builtInText("chckinternetconnection")
+				: builtInText("smethngwrng"),
+		);
+		this.name = "RequestFailure";
+	}
+}
+
+/** What the stores want to know of the traffic; the store registry fills them. */
+export const clientEvents = {
+	sessionExpired: () => {},
+	requestFailed: (_timedOut: boolean) => {},
+};
+
+const http = axios.create();
+const defaults = http.defaults.headers.common;
+
+http.interceptors.request.use(async (request) => {
+	if (!/^https?:\/\//.test(request.url ?? ""))
+		throw new RequestFailure("address");
+	const token = await getToken();
+	if (token) {
+		request.headers.set("Authorization", token);
+		setToken(token);
+	} else {
+		request.headers.delete("Authorization");
+	}
+	return request;
+});
+
+http.interceptors.response.use(
+	(answer) => {
+		if (answer.data?.status === 2000 && !EndPoint.webviewEnabled)
+			clientEvents.sessionExpired();
+		return answer;
+	},
+	(error: unknown) => {
+		const failure = toFailure(error);
+		clientEvents.requestFailed(
+			failure instanceof RequestFailure
+				? failure.code === "timeout"
+				: String(failure).includes("timeout"),
+		);
+		throw failure;
+	},
+);
+
+function toFailure(error: unknown): unknown {
+	if (!(error instanceof AxiosError)) return error;
+	if (
+		error.code === AxiosError.ECONNABORTED ||
+		error.code === AxiosError.ETIMEDOUT
+	) {
+		return new RequestFailure("timeout");
+	}
+	return error.response
+		? new RequestFailure("http", error.response.status)
+		: new RequestFailure("offline");
+}
+
+export const get = <Body = ResponseEnvelope>(
+	url: string,
+	config?: AxiosRequestConfig,
+): Promise<Answer<Body>> => http.get(url, config);
+
+export const post = <Body = ResponseEnvelope>(
+	url: string,
+	body?: unknown,
+	config?: AxiosRequestConfig,
+): Promise<Answer<Body>> => http.post(url, body, config);
+
+export function setToken(token: string) {
+	if (token) defaults.Authorization = token;
+}
+
+export function removeToken() {
+	delete defaults.Authorization;
+}
+
+export function setLanguage(value: number) {
+	defaults.lang = String(value);
+}
+
+/** Also names the platform, which every request carries. */
+export function setHeaders(name: string, value: string | number | boolean) {
+	defaults[name] = String(value);
+	defaults.platform = device.os;
+}
+
+export function setDefaultTimeout() {
+	http.defaults.timeout = 60_000;
+}

@@ -1,0 +1,228 @@
+import axios from "axios";
+import { currentPosition } from "../platform/location";
+import { GEOCODE_PROVIDER } from "../utility/enums";
+import { checkLocationPermission } from "../utility/permissions";
+import { settings } from "../utility/settings";
+
+/** The chosen place, as the store keeps it and the header `ud` carries it; producers may add fields. */
+export interface LocationRecord {
+	currLocationDetails?: string;
+	geoLat?: number | string;
+	geoLng?: number | string;
+	zipcode?: string | null;
+	provider?: string;
+	countryCode?: string | null;
+	city?: string;
+	state?: string;
+	country_name?: string;
+	postal_code?: string;
+	locality?: string;
+	addressLabel?: string;
+	loc_id?: string;
+	locationHeaderObject?: unknown;
+	[component: string]: unknown;
+}
+
+export interface Coordinates {
+	latitude?: number | string;
+	longitude?: number | string;
+}
+
+interface GoogleComponent {
+	long_name: string;
+	short_name: string;
+	types: string[];
+}
+
+export interface GoogleResult {
+	formatted_address: string;
+	address_components: GoogleComponent[];
+	geometry: { location: { lat: number; lng: number } };
+}
+
+export interface GoogleAnswer {
+	status: string;
+	error_message?: string;
+	results: GoogleResult[];
+}
+
+interface MapboxAnswer {
+	features?: {
+		place_name: string;
+		context?: { id?: string; text: string }[];
+	}[];
+}
+
+/** Keys that came with the master data go before those of the build. */
+let serverKeys: { googleMapKey?: string; mapBoxKey?: string } = {};
+export function setMapKeys(keys: typeof serverKeys) {
+	serverKeys = keys;
+}
+
+/** No header of ours goes to these services, the session token least of all. */
+const outside = axios.create({ timeout: 60_000 });
+
+const googleFields: Record<string, string> = {
+	locality: "locality",
+	administrative_area_level_1: "state",
+	administrative_area_level_2: "city",
+	postal_code: "postal_code",
+	country: "country_name",
+};
+
+export function googleComponents(result: GoogleResult): LocationRecord {
+	const found: LocationRecord = {};
+	for (const component of result.address_components) {
+		for (const type of component.types) {
+			if (googleFields[type]) found[googleFields[type]] = component.long_name;
+		}
+	}
+	return found;
+}
+
+export const countryOf = (result: GoogleResult) =>
+	result.address_components.find(
+		(component) => component.types[0] === "country",
+	)?.short_name;
+
+export async function googleLookup(
+	address: string,
+	key = settings.GOOGLE_MAP_KEY,
+): Promise<GoogleAnswer> {
+	const url = `${settings.GOOGLE_GEOCODING_URL}/maps/api/geocode/json`;
+	return (await outside.get<GoogleAnswer>(url, { params: { address, key } }))
+		.data;
+}
+
+export interface GeocoderResult {
+	error: boolean;
+	message: string;
+	response: LocationRecord;
+}
+
+const place = ({
+	latitude = "24.7132926",
+	longitude = "46.675827",
+}: Coordinates) => ({
+	geoLat: latitude,
+	geoLng: longitude,
+});
+
+/** Every failure comes back as a record. */
+async function geocode(
+	read: () => Promise<LocationRecord | undefined>,
+): Promise<GeocoderResult> {
+	try {
+		const response = await read();
+		return response
+			? { error: false, message: "fetch successfull", response }
+			: { error: true, message: "Something went wrong", response: {} };
+	} catch (failure) {
+		return { error: true, message: (failure as Error).message, response: {} };
+	}
+}
+
+export function mapboxGeocoder(coords: Coordinates): Promise<GeocoderResult> {
+	return geocode(async () => {
+		const at = place(coords);
+		const url = `${settings.MAPBOX_GEOCODING_URL}/geocoding/v5/mapbox.places/${at.geoLng},${at.geoLat}.json`;
+		const access_token = serverKeys.mapBoxKey ?? settings.MAPBOX_ACCESS_TOKEN;
+		const { data } = await outside.get<MapboxAnswer>(url, {
+			params: { access_token, language: "en" },
+		});
+		const feature = data.features?.[0];
+		if (!feature) return undefined;
+		const components: LocationRecord = {};
+		for (const { id, text } of feature.context ?? []) {
+			if (id) components[id.split(".")[0].toLowerCase()] = text;
+		}
+		return {
+			currLocationDetails: feature.place_name,
+			...at,
+			zipcode: (components.postcode as string) ?? null,
+			...components,
+		};
+	});
+}
+
+export function googleGeocoder(coords: Coordinates): Promise<GeocoderResult> {
+	return geocode(async () => {
+		const at = place(coords);
+		const answer = await googleLookup(
+			`${at.geoLat},${at.geoLng}`,
+			serverKeys.googleMapKey ?? settings.GOOGLE_MAP_KEY,
+		);
+		const result = answer.results?.[0];
+		if (!result) return undefined;
+		const countryCode = countryOf(result);
+		if (!countryCode) throw new Error("The address names no country");
+		const components = googleComponents(result);
+		return {
+			currLocationDetails: result.formatted_address,
+			...at,
+			zipcode: components.postal_code ?? null,
+			countryCode,
+			...components,
+		};
+	});
+}
+
+/** Where the device is; never fails. */
+export async function getCurrentPosition() {
+	try {
+		const { latitude, longitude } = await currentPosition();
+		return {
+			error: false as const,
+			message: "permision enabled",
+			response: { geoLat: latitude, geoLng: longitude },
+		};
+	} catch (failure) {
+		return {
+			error: true as const,
+			message: (failure as Error).message,
+			response: failure,
+		};
+	}
+}
+
+export type LocationAnswer =
+	| { status: true; message: string; response: LocationRecord }
+	| { status: false; message: string; response: "permission" | "error" };
+
+/** The address of the given place, or of where the device is. */
+export async function fetchLocation(
+	provider?: string,
+	coords?: Coordinates,
+): Promise<LocationAnswer> {
+	const failed = {
+		status: false,
+		message: "Something went wrong",
+		response: "error",
+	} as const;
+	let at = coords;
+	if (!at) {
+		const permission = await checkLocationPermission();
+		if (permission?.status === false) {
+			return {
+				status: false,
+				message: permission.message,
+				response: "permission",
+			};
+		}
+		const position = await getCurrentPosition();
+		if (position.error) return failed;
+		at = {
+			latitude: position.response.geoLat,
+			longitude: position.response.geoLng,
+		};
+	}
+	const geocoder =
+		provider === GEOCODE_PROVIDER.GOOGLEMAP ? googleGeocoder : mapboxGeocoder;
+	const { error, response } = await geocoder(at);
+	if (error) return failed;
+	return {
+		status: true,
+		message: "location success",
+		response: { ...response, provider: provider || GEOCODE_PROVIDER.MAPBOX },
+	};
+}

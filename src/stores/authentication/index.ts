@@ -1,0 +1,11 @@
+import { masterData } from "./masterData";
+import { session } from "./session";
+import { createAuthState } from "./state";
+
+function createAuthentication() {
+	const state = createAuthState();
+	return Object.assign(state, session(state), masterData(state));
+}
+
+export const authentication = createAuthentication();
+export type Authentication = typeof authentication;

@@ -1,0 +1,84 @@
+import { runInAction } from "mobx";
+import { isRTL } from "../../platform/direction";
+import { LanguageApi, serviceApi, staticDATA } from "../../services/account";
+import { setMapKeys } from "../../services/geocoding";
+import { TalvoLinks } from "../../utility/constants";
+import { decipher } from "../../utility/decipher";
+import { getAppLanguage } from "../../utility/deviceSettings";
+import { Language } from "../../utility/enums";
+import { settings } from "../../utility/settings";
+import { serverFlow } from "../flow";
+import type { AuthState } from "./state";
+
+const inClear = (key?: string) =>
+	key ? decipher(key, settings.MAP_KEY_PASSPHRASE) : undefined;
+
+/** What the server says about the app as a whole: choices, switches, products, texts. */
+export function masterData(state: AuthState) {
+	return {
+		getMasterData: () =>
+			serverFlow(state, () => staticDATA(), {
+				envelopeOnly: true,
+				success({ data }) {
+					state.masterData = data;
+					state.timestamp = data.chat_extratime;
+					const keys = {
+						googleMapKey: inClear(data.gmk),
+						mapBoxKey: inClear(data.mbk),
+					};
+					setMapKeys(keys);
+					Object.assign(state.masterData, keys);
+					return { response: state.masterData };
+				},
+			}),
+
+		getServiceApi: () =>
+			serverFlow(state, () => serviceApi(), {
+				envelopeOnly: true,
+				success({ data }) {
+					state.serviceData = data;
+					return { response: data, serviceData: data };
+				},
+				refusal: (body) => ({ message: body.desc, response: body as never }),
+				failure: { response: { status: 3000 } as never },
+			}),
+
+		async LanguageSetup() {
+			const english = (await getAppLanguage()) === Language.English;
+			const result = await serverFlow(
+				state,
+				() => LanguageApi(english ? 0 : 1),
+				{
+					quiet: true,
+					refusal: ({ message }) => ({
+						message: message || "Something went wrong",
+					}),
+				},
+			);
+			runInAction(() => (state.languageError = result.error));
+			return result;
+		},
+
+		/** Chooses a legal page; callers then open `WebViewFile`, which shows it. */
+		weblinkMethod(page: string) {
+			const language = `lang=${isRTL ? "ar" : "en"}`;
+			const pages: Record<string, [title: string, address: string]> = {
+				AboutUs: ["about_Us", `${TalvoLinks.aboutusLink}${language}`],
+				PrivacyPolicy: [
+					"privacy_Policy",
+					`${TalvoLinks.privacyLink}?${language}`,
+				],
+				TermsAndConditions: [
+					"terms_and_conditions",
+					`${TalvoLinks.termsAndConditions}?${language}`,
+				],
+				delete: ["terms_and_conditions", `${TalvoLinks.delete}&${language}`],
+			};
+			const chosen = pages[page];
+			if (!chosen) return;
+			runInAction(() => {
+				[state.webLinkHeader, state.webLink] = chosen;
+			});
+		},
+	};
+}

@@ -1,0 +1,111 @@
+import { runInAction } from "mobx";
+import { push } from "../../platform/push";
+import {
+	FcmTokenRemove,
+	GetProfile,
+	type Profile,
+	RefreshToken,
+} from "../../services/account";
+import {
+	removeToken as dropHeader,
+	type ResponseEnvelope,
+	setToken,
+} from "../../services/client";
+import {
+	removeProfileImage,
+	removeToken,
+	storeToken,
+} from "../../utility/tokenUtil";
+import { type ActionResult, serverFlow } from "../flow";
+import { type AuthState, guestLabel, profileLabel } from "./state";
+
+export interface DeviceBody {
+	did: string;
+	type: "app";
+}
+
+const thrown = { response: { status: 3000 } as unknown };
+
+/** An answer without a token leaves the present one as it is. */
+export async function keepToken(token?: string) {
+	if (!token) return;
+	setToken(token);
+	await storeToken(token);
+}
+
+/** What ends with the session in other stores; the registry fills it. */
+export const sessionEnd = { stopNotifications: () => {} };
+
+export function session(state: AuthState) {
+	/** Each step has its own guard: one that fails must not keep the others from ending the session. */
+	async function clearLogout() {
+		runInAction(() => (state.modifyUserDetails = {}));
+		await Promise.allSettled([removeToken(), removeProfileImage()]);
+		dropHeader();
+		try {
+			sessionEnd.stopNotifications();
+		} finally {
+			// The next sign-in registers a fresh one.
+			push.deleteToken().catch(() => undefined);
+		}
+	}
+
+	return {
+		clearLogout,
+
+		getRefreshToken: () =>
+			serverFlow(state, () => RefreshToken(), {
+				async success(body): Promise<{ response: unknown }> {
+					await keepToken(body.token);
+					return { response: body };
+				},
+				refusal(body) {
+					removeToken().catch(() => undefined);
+					return { response: body };
+				},
+				failure: thrown,
+			}),
+
+		getProfile: () =>
+			serverFlow<Profile, unknown>(state, () => GetProfile(), {
+				success({ data }) {
+					state.userProfile = data;
+					state.updateAuthData(data);
+					return { response: data };
+				},
+				refusal: (body) => ({ response: body }),
+				failure: thrown,
+			}) as Promise<ActionResult<Profile>>,
+
+		/** Takes over a completed sign-in or registration. */
+		async installSession({ data, token }: ResponseEnvelope<Profile>) {
+			runInAction(() => {
+				state.updateAuthData(data);
+				state.profileLabel = profileLabel();
+			});
+			await keepToken(token);
+		},
+
+		LogOutRemoveFcmToken: (body: DeviceBody) =>
+			serverFlow(state, () => FcmTokenRemove(body), {
+				envelopeOnly: true,
+				success: ({ message }) => ({ message, response: message }),
+			}),
+
+		/** The session on this device ends whatever the server answers. */
+		async logout(body: DeviceBody): Promise<ActionResult> {
+			runInAction(() => {
+				state.profileImage = "";
+				state.loggedIn = false;
+				state.profileLabel = guestLabel();
+				state.isUserLogout = true;
+			});
+			const result = await serverFlow(state, () => FcmTokenRemove(body), {
+				envelopeOnly: true,
+				success: ({ message }) => ({ message, response: message as unknown }),
+			});
+			await clearLogout();
+			return result;
+		},
+	};
+}

@@ -1,0 +1,120 @@
+import { makeAutoObservable } from "mobx";
+import type { PersonalData } from "../services/account";
+import { type PushRegistration, updateFCM } from "../services/shared";
+import { type ActionResult, flowFlags, serverFlow } from "./flow";
+
+/** What one screen leaves for another. Screens write the plain fields directly; each is cleared by its reader. */
+export const common = makeAutoObservable({
+	...flowFlags(),
+
+	// Where to go on after sign-in, and which tab to show.
+	navigationScreen: "",
+	newListSelected: 0,
+	homeScreen: false,
+	appointmentScreen: false,
+	appoitmentTab: undefined as number | false | undefined,
+	isPayment: false,
+	reLoaderFromPayment: false,
+	isFromDyamicLink: false,
+	isFromChronicPage: false,
+	isFromFindOtherDoctor: false,
+	isFromSignUp: false,
+	showWelcomeDialog: false,
+	sessionout: false,
+	refreshList: true,
+	medicalRefreshPage: true,
+	deepLinkDoctorKey: false,
+	isLocationUpdate: false,
+	disableValue: false,
+
+	// From the home search.
+	isFromHomeSearch: false,
+	medicalID: "",
+	vacc_reps: [{}] as Record<string, unknown>[],
+	nurseTskId: "",
+	appState: {
+		error: false,
+		message: "",
+		permissions: { locationPermission: false, geoLocationPermission: false },
+		isInitialLaunch: true as unknown,
+	},
+
+	// Booking and search.
+	timeHeaderName: "",
+	tabScreen: 1,
+	gender: "",
+	selectedCurrency: "",
+	isFromFollowUp: false,
+
+	// Voice notes.
+	isAudioRecording: undefined as boolean | undefined,
+	isRecorded: undefined as boolean | undefined,
+	AudioPath: "",
+	voiceNoteDur: 30,
+	audioDur: 30,
+	data: [-30] as number[],
+
+	// Chat.
+	activeScreen: true,
+	isFromChronic: false,
+
+	/** After a failed request: false when it timed out, true for any other failure. */
+	serverStatus: false,
+	nationalityBanner: true,
+	location_message: "Location Error",
+	selectedCountry: "",
+	personalData: undefined as
+		| Pick<PersonalData, "fn" | "ln" | "img">
+		| undefined,
+
+	get getMedicalRefreshPage(): boolean {
+		return this.medicalRefreshPage;
+	},
+
+	setServerStatus(answered: boolean) {
+		this.serverStatus = answered;
+	},
+	setNationalityBanner(open: boolean) {
+		this.nationalityBanner = open;
+	},
+	setAudioDur(seconds: number) {
+		this.audioDur = seconds;
+	},
+	setAudioPath(path: string) {
+		this.AudioPath = path;
+	},
+	setMedicalRefreshPage(refresh: boolean) {
+		this.medicalRefreshPage = refresh;
+	},
+	setAudioData(samples: number[]) {
+		this.data = samples;
+	},
+	setVoiceNoteDur(seconds: number) {
+		this.voiceNoteDur = seconds;
+	},
+	deepLinkDoctorMethod(serving: boolean) {
+		this.deepLinkDoctorKey = serving;
+	},
+	appointmentMethod(tab: number | false) {
+		this.appoitmentTab = tab;
+		this.homeScreen = false;
+	},
+	SetIsLocationUpdate(updating: boolean) {
+		this.isLocationUpdate = updating;
+	},
+	setIsInitialLaunch(value: unknown) {
+		this.appState = { ...this.appState, isInitialLaunch: value };
+	},
+	setpersonalData({ fn, ln, img }: PersonalData) {
+		this.personalData = { fn, ln, img };
+	},
+	/** The checkout waits for it when it closes; there is nothing to reset. */
+	async resetRegistration() {},
+
+	updateFCMToken(registration: PushRegistration): Promise<ActionResult> {
+		return serverFlow(this, () => updateFCM(registration), {
+			success: (body) => ({ response: body as unknown }),
+			refusal: (body) => ({ response: body }),
+		});
+	},
+});

@@ -1,0 +1,108 @@
+import { runInAction } from "mobx";
+import type { Answer, ResponseEnvelope } from "../services/client";
+import { getString } from "../utility/language";
+
+/** What a store action returns to a screen. */
+export interface ActionResult<T = unknown> {
+	error: boolean;
+	message?: string;
+	response?: T;
+	status?: number;
+	desc?: string;
+	tryagain?: boolean;
+}
+
+/**
+ * The state that every flow of a store shares; spread it into the store's own.
+ * A store's getters state their type: TypeScript cannot infer it from `this` there.
+ */
+export const flowFlags = () => ({
+	loading: false,
+	error: false,
+	message: undefined as string | undefined,
+	resetError() {
+		this.error = false;
+		this.loading = false;
+	},
+	setError(text?: string) {
+		this.error = true;
+		this.message = text;
+		this.loading = false;
+	},
+});
+
+export type FlowFlags = ReturnType<typeof flowFlags>;
+
+type Extra<R> = Partial<Omit<ActionResult<R>, "error">> &
+	Record<string, unknown>;
+
+export interface FlowOptions<T, R> {
+	/** Judge the answer by its envelope alone, whatever the HTTP status. */
+	envelopeOnly?: boolean;
+	/** Envelope statuses besides 1000 that are no error. */
+	accept?: number[];
+	/** Leave `loading` as it is. */
+	quiet?: boolean;
+	/** Keeps what the answer brought, in one action; what it returns is the result. */
+	success?: (
+		body: ResponseEnvelope<T>,
+	) => Extra<R> | Promise<Extra<R>> | undefined;
+	/** Differs from the answer's `message` only where a flow says so; `kept` is for the store's own `message`. */
+	refusal?: (body: ResponseEnvelope<T>) => Extra<R> & { kept?: string };
+	/** Added to the result when no usable answer came; `message` stands in for a missing text. */
+	failure?: Extra<R>;
+}
+
+const SUCCESS = 1000;
+
+/**
+ * The one road of a server call through a store: sets `loading`, runs the call,
+ * tells success, refusal and failure apart and never lets a failure escape.
+ * Without options a success answers with the envelope's `data`.
+ */
+export async function serverFlow<T, R = T>(
+	store: FlowFlags,
+	call: () => Promise<Answer<ResponseEnvelope<T>>>,
+	options: FlowOptions<T, R> = {},
+): Promise<ActionResult<R> & Record<string, unknown>> {
+	try {
+		if (!options.quiet) runInAction(() => (store.loading = true));
+		const { status, data: body } = await call();
+		const accepted =
+			body.status === SUCCESS ||
+			(options.accept?.includes(body.status as number) ?? false);
+
+		if (accepted && (options.envelopeOnly || status === 200)) {
+			const result = runInAction(() => {
+				store.resetError();
+				return options.success
+					? options.success(body)
+					: { response: body.data as unknown as R };
+			});
+			return { error: false, ...(await result) };
+		}
+
+		const { kept, ...refusal } = options.refusal?.(body) ?? {};
+		const message = refusal.message ?? body.message;
+		runInAction(() => store.setError(kept ?? message));
+		return { error: true, message, ...refusal };
+	} catch (thrown) {
+		const message =
+			failureText(thrown) || options.failure?.message || "Something went wrong";
+		runInAction(() => store.setError(message));
+		return { error: true, ...options.failure, message };
+	}
+}
+
+/** A mistake in the program is no text for the user; everything else speaks for itself. */
+function failureText(thrown: unknown): string {
+	const mistake =
+		thrown instanceof TypeError ||
+		thrown instanceof ReferenceError ||
+		thrown instanceof SyntaxError;
+	if (mistake) {
+		if (__DEV__) console.error(thrown);
+		return getString("smethngwrng");
+	}
+	return thrown instanceof Error ? thrown.message : "";
+}

@@ -1,0 +1,58 @@
+import { configure, when } from "mobx";
+import { clientEvents, setDefaultTimeout } from "../services/client";
+import { loadTranslations, setTextLoader } from "../utility/language";
+import { authentication } from "./authentication";
+import { sessionEnd } from "./authentication/session";
+import { common } from "./common";
+import { firebaseStore } from "./firebaseStore";
+import { notification } from "./notification";
+import { patients } from "./patients";
+import { pharmacy } from "./pharmacy";
+import { socket, socketEvents } from "./socket";
+import { talvo } from "./talvo";
+import { videoConsultation } from "./videoConsultation";
+
+// Screens write the plain hand-over fields of the stores directly.
+configure({ enforceActions: "never" });
+
+export const stores = {
+	talvo,
+	authentication,
+	patients,
+	common,
+	socket,
+	notification,
+	firebaseStore,
+	videoConsultation,
+	pharmacy,
+};
+
+export type Stores = typeof stores;
+
+// What the lower layers tell the stores, and the stores each other.
+
+clientEvents.sessionExpired = () => authentication.setSessionExpired();
+clientEvents.requestFailed = (timedOut) => common.setServerStatus(!timedOut);
+
+sessionEnd.stopNotifications = () => {
+	notification.clearCount();
+	notification.unsubscribeMessagingHandler();
+};
+
+socketEvents.notification = (_item, listIsOpen) => {
+	if (!listIsOpen) notification.setInappNotifCount(true);
+};
+socketEvents.consultationChanged = () =>
+	pharmacy.getRecentOrdersList({ upcomming: true });
+socketEvents.orderStatus = (event) => pharmacy.setOrderStatus(event);
+socketEvents.tracking = (event) => pharmacy.setTrackingStatus(event);
+
+setTextLoader(() => authentication.LanguageSetup());
+const unread = firebaseStore.apiConfig;
+when(
+	() => firebaseStore.apiConfig !== unread,
+	() => {
+		setDefaultTimeout();
+		loadTranslations();
+	},
+);

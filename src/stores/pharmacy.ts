@@ -1,0 +1,91 @@
+import { makeAutoObservable } from "mobx";
+import { isRTL } from "../platform/direction";
+import {
+	type AppointmentRecord,
+	MultiPatientAppointments,
+} from "../services/appointments";
+import type { ResponseEnvelope } from "../services/client";
+import type { Bilingual } from "../utility/routerConfig";
+import { flowFlags, serverFlow } from "./flow";
+
+export interface OrderEvent {
+	body?: {
+		status?: string;
+		payload?: {
+			order_id?: string;
+			driver_location?: unknown;
+			payment_url?: string;
+		};
+	};
+}
+
+export interface TrackingEvent {
+	apnt_id?: string;
+	trackingData?: unknown;
+	tracking_status?: Bilingual;
+	completed?: boolean;
+}
+
+export const pharmacy = makeAutoObservable({
+	...flowFlags(),
+	recentOrders: [] as AppointmentRecord[],
+	ongoingOrders: [] as AppointmentRecord[],
+	/** The order that the open screen follows. */
+	orderId: "",
+	orderIdFromSocket: "",
+	orderStatus: "",
+	driverLocation: undefined as unknown,
+	paymentUrl: "",
+
+	getRecentOrdersList(body: { upcomming: boolean }) {
+		return serverFlow(this, () => MultiPatientAppointments(body), {
+			success: (
+				envelope: ResponseEnvelope<AppointmentRecord[]> & {
+					ongoingOrders?: AppointmentRecord[];
+				},
+			) => {
+				this.recentOrders = envelope.data ?? [];
+				this.ongoingOrders = envelope.ongoingOrders ?? [];
+				return { response: envelope.data };
+			},
+		});
+	},
+
+	setOrderStatus({ body }: OrderEvent) {
+		if (!body) return;
+		const {
+			order_id = "",
+			driver_location,
+			payment_url = "",
+		} = body.payload ?? {};
+		if (order_id && order_id === this.orderId) {
+			this.orderStatus = body.status ?? "";
+			this.orderIdFromSocket = order_id;
+			this.driverLocation = driver_location;
+			if (body.status === "ACCEPTED") this.paymentUrl = payment_url;
+		}
+		if (this.ongoingOrders.some((order) => order.order_id === order_id)) {
+			this.getRecentOrdersList({ upcomming: true });
+		}
+	},
+
+	setTrackingStatus({
+		apnt_id,
+		trackingData,
+		tracking_status,
+		completed,
+	}: TrackingEvent) {
+		if (!apnt_id) return;
+		this.ongoingOrders = this.ongoingOrders.flatMap((order) => {
+			if (order.apnt_id !== apnt_id) return [order];
+			if (completed) return [];
+			return [
+				{
+					...order,
+					trackingData,
+					tracking_status: tracking_status?.[isRTL ? "ar" : "en"],
+				},
+			];
+		});
+	},
+});

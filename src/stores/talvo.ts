@@ -1,0 +1,156 @@
+import { makeAutoObservable, runInAction } from "mobx";
+import { device } from "../platform/device";
+import { setDefaultTimeout } from "../services/client";
+import {
+	fetchLocation,
+	getCurrentPosition,
+	type LocationRecord,
+} from "../services/geocoding";
+import { setHeaders, setSingleHeader } from "../services/shared";
+import * as deviceSettings from "../utility/deviceSettings";
+import { GEOCODE_PROVIDER, Language } from "../utility/enums";
+import { flowFlags } from "./flow";
+
+/** Stands in until a place is chosen or found. */
+const defaultLocation: LocationRecord = {
+	currLocationDetails: "",
+	geoLat: 23.105450794468553,
+	geoLng: 44.65310294166096,
+	city: "Ar-Riyad",
+	country_name: "Saudi Arabia",
+	postal_code: "12244",
+	state: "Riyadh Province",
+	provider: "",
+	zipcode: "",
+};
+
+const languageHeader = (code: string | null) =>
+	code === Language.English ? 0 : 1;
+
+/** Tells the servers where the device is now; the answer may take a while and no one waits for it. */
+async function sendPosition() {
+	const position = await getCurrentPosition();
+	if (position.error) return;
+	setHeaders([
+		{ key: "curr-geolat", value: position.response.geoLat },
+		{ key: "curr-geolng", value: position.response.geoLng },
+	]);
+}
+
+/** What the app knows of the device and the user's setting before anything else happens. */
+export const talvo = makeAutoObservable({
+	...flowFlags(),
+	isFirstLaunch: false,
+	_country: "SA",
+	_language: Language.Arabic as string,
+	_location: defaultLocation,
+	allSet: false,
+	permissions: { currentLocation: { status: false, message: "" } },
+	geocodeProvider: GEOCODE_PROVIDER.MAPBOX as string,
+	showLocationPermissionModal: false,
+
+	get isGettingStarted(): boolean {
+		return this.isFirstLaunch;
+	},
+	get getLocation(): LocationRecord {
+		return this._location;
+	},
+	get getLanguage(): string {
+		return this._language;
+	},
+	get getCountry(): string {
+		return this._country;
+	},
+
+	/** Reads the device's settings and sets the headers that every request carries. */
+	async setup() {
+		const [country, language, done, did] = await Promise.all([
+			deviceSettings.getCountry(),
+			deviceSettings.getAppLanguage(),
+			deviceSettings.getInitialLaunchSetupStatus(),
+			device.uniqueId(),
+		]);
+		setDefaultTimeout();
+		runInAction(() => {
+			if (country) this._country = country;
+			this._language = language ?? Language.Arabic;
+			this.isFirstLaunch = done !== true;
+			this.allSet = true;
+		});
+		setHeaders([
+			{ key: "hybrid", value: true },
+			{ key: "lang", value: languageHeader(language) },
+			{
+				key: "sales-channel",
+				value: device.brand.toLowerCase() === "huawei" ? "huawei" : device.os,
+			},
+			{ key: "country", value: country ?? "SA" },
+			{ key: "build-version", value: device.version },
+			{ key: "timezone", value: device.timeZone() || "Asia/Riyadh" },
+			{ key: "did", value: did },
+			{ key: "app-type", value: "talvoapp" },
+		]);
+	},
+
+	/** Finds the place to start with: the stored one, else where the device is. */
+	async locationSetup(provider?: string) {
+		this.geocodeProvider = provider || GEOCODE_PROVIDER.MAPBOX;
+		const stored = await deviceSettings.getStoredLocation<LocationRecord>();
+		if (stored) {
+			this.saveLocation(stored);
+			return;
+		}
+		const found = await fetchLocation(this.geocodeProvider);
+		if (found.status) {
+			runInAction(() => {
+				this.permissions.currentLocation = {
+					status: true,
+					message: found.message,
+				};
+			});
+			this.saveLocation(found.response);
+			return;
+		}
+		if (found.response === "permission") {
+			setSingleHeader("ud", encodeURIComponent("{}"));
+			runInAction(() => {
+				this.permissions.currentLocation = {
+					status: false,
+					message: found.message,
+				};
+			});
+		}
+		sendPosition();
+	},
+
+	/** A header whose value the record lacks keeps the one it had. */
+	async saveLocation(record: LocationRecord) {
+		this._location = record;
+		setSingleHeader("ud", encodeURIComponent(JSON.stringify(record)));
+		if (record.geoLat) setSingleHeader("geolat", record.geoLat);
+		if (record.geoLng) setSingleHeader("geolng", record.geoLng);
+		if (record.zipcode) setSingleHeader("zipcode", record.zipcode);
+		sendPosition();
+	},
+	setLocation(record: LocationRecord) {
+		this._location = record;
+	},
+
+	async setLanguage(code: string) {
+		this._language = code;
+		await deviceSettings.setLanguage(code);
+		setSingleHeader("lang", languageHeader(code));
+	},
+	async setCountry(code: string) {
+		this._country = code;
+		setSingleHeader("country", code);
+		deviceSettings.setCountry(code);
+	},
+	async onGettingStartedConfirm() {
+		await deviceSettings.setInitialSetup();
+		runInAction(() => (this.isFirstLaunch = false));
+	},
+	updateLocationPermissionModal(shown: boolean) {
+		this.showLocationPermissionModal = shown;
+	},
+});

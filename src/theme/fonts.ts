@@ -1,0 +1,13 @@
+/** One family with Arabic and Latin letters serves every role; it ships with the app. */
+const face = (name: string) => `IBMPlexSansArabic_${name}`;
+
+export const fontTable = {
+	light: face("300Light"),
+	regular: face("400Regular"),
+	medium: face("500Medium"),
+	semiBold: face("600SemiBold"),
+	bold: face("700Bold"),
+	regularLTStd: face("400Regular"),
+	romanLTStd: face("500Medium"),
+	bookLStd: face("300Light"),
+};

@@ -1,0 +1,39 @@
+/**
+ * Everything that is fixed when the app is built, in one place. Each value has
+ * a default that points at the local sandbox; a release build sets its own
+ * through the environment (names as below).
+ */
+const sandbox =
+	process.env.EXPO_OS === "web"
+		? globalThis.location.origin
+		: (process.env.EXPO_PUBLIC_SANDBOX ?? "http://localhost:4400");
+
+export const settings = {
+	/** In a browser the sandbox also stands in for the outside services. */
+	sandbox,
+	WEIGHT_LOSS_BASE_URL:
+		process.env.EXPO_PUBLIC_WEIGHT_LOSS_BASE_URL ?? `${sandbox}/weightLoss`,
+	LAB_CATALOGUE_BASE_URL:
+		process.env.EXPO_PUBLIC_LAB_CATALOGUE_BASE_URL ?? `${sandbox}/labCatalogue`,
+	MAPBOX_GEOCODING_URL:
+		process.env.EXPO_PUBLIC_MAPBOX_GEOCODING_URL ?? `${sandbox}/geo/mapbox`,
+	GOOGLE_GEOCODING_URL:
+		process.env.EXPO_PUBLIC_GOOGLE_GEOCODING_URL ?? `${sandbox}/geo/google`,
+	MAPBOX_ACCESS_TOKEN: process.env.EXPO_PUBLIC_MAPBOX_ACCESS_TOKEN ?? "",
+	GOOGLE_MAP_KEY: process.env.EXPO_PUBLIC_GOOGLE_MAP_KEY ?? "",
+	/** Shared with the server, which enciphers the map keys with it. */
+	MAP_KEY_PASSPHRASE: process.env.EXPO_PUBLIC_MAP_KEY_PASSPHRASE ?? "",
+	KOCHAVA_ANDROID: process.env.EXPO_PUBLIC_KOCHAVA_ANDROID ?? "",
+	KOCHAVA_IOS: process.env.EXPO_PUBLIC_KOCHAVA_IOS ?? "",
+	DEFAULT_BANNER:
+		process.env.EXPO_PUBLIC_DEFAULT_BANNER ?? `${sandbox}/media/my-talvo.png`,
+	SUPPORT_MAIL: process.env.EXPO_PUBLIC_SUPPORT_MAIL ?? "support@talvo.example",
+	WEBMAIL_URL:
+		process.env.EXPO_PUBLIC_WEBMAIL_URL ?? "https://mail.talvo.example",
+	/** Hosts besides those of the router configuration that count as the operator's own. */
+	OPERATOR_DOMAINS: (process.env.EXPO_PUBLIC_OPERATOR_DOMAINS ?? "")
+		.split(",")
+		.filter(Boolean),
+	/** Public key, in hexadecimal, that server-delivered components are signed for. */
+	COMPONENT_KEY: process.env.EXPO_PUBLIC_COMPONENT_KEY ?? "",
+};

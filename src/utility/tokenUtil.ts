@@ -1,0 +1,21 @@
+import { secure, storage } from "../platform/storage";
+
+/** The session token and a link kept across a restart. Server-delivered components rely on these names. */
+export const storeToken = (token: string) => secure.set("token", token);
+export const getToken = () => secure.get("token");
+export const removeToken = () => secure.remove("token");
+export const validateToken = async () => Boolean(await getToken());
+export const storeNav = (address: string) => storage.set("isFrom", address);
+export const getstoreNav = () => storage.get("isFrom");
+export const removeStoreNav = () => storage.remove("isFrom");
+export const removeProfileImage = () => storage.remove("image");
+
+export default {
+	storeToken,
+	getToken,
+	removeToken,
+	validateToken,
+	storeNav,
+	getstoreNav,
+	removeStoreNav,
+};
