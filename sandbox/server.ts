@@ -250,7 +250,9 @@ export async function createSandbox(options: SandboxOptions = {}) {
 		if (!planned) return false;
 		if (planned.delay) await pause(planned.delay);
 		if (planned.drop) {
-			response.destroy();
+			// Half an answer: one that had not begun, a browser would ask for again by itself.
+			response.writeHead(200, { "content-length": 100 });
+			response.write("{", () => response.destroy());
 			return true;
 		}
 		const { status, http, message = "", data = {} } = planned;

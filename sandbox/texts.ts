@@ -1,20 +1,19 @@
 import { readdirSync, readFileSync } from "node:fs";
+import { join } from "node:path";
 
 type Texts = Record<string, { en: string; ar: string }>;
 
-const folder = new URL("./texts/", import.meta.url);
+const folder = join(import.meta.dirname, "texts");
 
 /** The translation table: one file for each feature, each key in one of them. */
 export function readTexts(): Texts {
 	const texts: Texts = {};
 	for (const file of readdirSync(folder).sort()) {
-		for (const [key, text] of Object.entries(
-			JSON.parse(readFileSync(new URL(file, folder), "utf8")) as Texts,
-		)) {
-			if (texts[key])
-				throw new Error(
-					`The text "${key}" stands twice; the second time in ${file}`,
-				);
+		const own: Texts = JSON.parse(readFileSync(join(folder, file), "utf8"));
+		for (const [key, text] of Object.entries(own)) {
+			if (texts[key]) {
+				throw new Error(`The text "${key}" stands twice, once in ${file}`);
+			}
 			texts[key] = text;
 		}
 	}

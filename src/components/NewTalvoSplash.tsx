@@ -1,42 +1,19 @@
-import { useEffect, useRef } from "react";
-import { Animated, Easing, Platform, StyleSheet, Text } from "react-native";
+import { StyleSheet, Text } from "react-native";
+import { Pulse } from "../platform/pulse";
 import { theme } from "../theme/theme";
 import { TalvoIcon } from "./icons";
 
-/** The product's mark, beating softly like the heart it is. */
-export function NewTalvoSplash() {
-	const beat = useRef(new Animated.Value(0)).current;
-
-	useEffect(() => {
-		const to = (toValue: number, duration: number) =>
-			Animated.timing(beat, {
-				toValue,
-				duration,
-				easing: Easing.inOut(Easing.ease),
-				useNativeDriver: Platform.OS !== "web",
-			});
-		const loop = Animated.loop(
-			Animated.sequence([to(1, 260), to(0, 260), Animated.delay(480)]),
-		);
-		loop.start();
-		return () => loop.stop();
-	}, [beat]);
-
-	const scale = beat.interpolate({
-		inputRange: [0, 1],
-		outputRange: [1, 1.08],
-	});
-	return (
-		<>
-			<Animated.View style={{ transform: [{ scale }] }}>
-				<TalvoIcon name="talvoIcon" width={112} height={108} />
-			</Animated.View>
-			<Text allowFontScaling={false} style={styles.name}>
-				Talvo
-			</Text>
-		</>
-	);
-}
+/** The product's mark, beating like the heart it is. */
+export const NewTalvoSplash = () => (
+	<>
+		<Pulse>
+			<TalvoIcon name="talvoIcon" width={112} height={108} />
+		</Pulse>
+		<Text allowFontScaling={false} style={styles.name}>
+			Talvo
+		</Text>
+	</>
+);
 
 const styles = StyleSheet.create({
 	name: {

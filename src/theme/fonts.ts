@@ -1,5 +1,8 @@
+/** A browser may be offline before it has fetched a face. */
+const fallback = process.env.EXPO_OS === "web" ? ", system-ui, sans-serif" : "";
+
 /** One family with Arabic and Latin letters serves every role; it ships with the app. */
-const face = (name: string) => `IBMPlexSansArabic_${name}`;
+const face = (name: string) => `IBMPlexSansArabic_${name}${fallback}`;
 
 export const fontTable = {
 	light: face("300Light"),

@@ -9,13 +9,13 @@ const files: Record<string, number> = {
 	[fontTable.bold]: require("@expo-google-fonts/ibm-plex-sans-arabic/700Bold/IBMPlexSansArabic_700Bold.ttf"),
 };
 
-/** The browser fetches a face when a text first needs it; until then it draws with its own. */
-export function loadFonts() {
-	const rules = Object.entries(files).map(
+// A phone has the faces installed with the app. A browser fetches one when a
+// text first needs it, and draws with its own until then.
+const sheet = document.createElement("style");
+sheet.textContent = Object.entries(files)
+	.map(
 		([name, file]) =>
-			`@font-face{font-family:${name};src:url(${Asset.fromModule(file).uri});font-display:swap}`,
-	);
-	const sheet = document.createElement("style");
-	sheet.textContent = rules.join("");
-	document.head.append(sheet);
-}
+			`@font-face{font-family:${name.split(",")[0]};src:url(${Asset.fromModule(file).uri});font-display:swap}`,
+	)
+	.join("");
+document.head.append(sheet);

@@ -1,0 +1,68 @@
+import { mkdirSync } from "node:fs";
+import { fileURLToPath } from "node:url";
+import { type BrowserContext, chromium, type Page } from "playwright-core";
+import { afterAll, afterEach, beforeAll } from "vitest";
+import { createSandbox, type Sandbox } from "../sandbox/server.ts";
+import { findBrowser } from "../scripts/browser.ts";
+
+const folder = (name: string) =>
+	fileURLToPath(new URL(`../${name}`, import.meta.url));
+
+export interface Visit {
+	language?: "ar" | "en";
+	/** Phone number of whoever is signed in. */
+	phone?: string;
+	/** The very first start, which begins with the onboarding page. */
+	firstLaunch?: boolean;
+}
+
+/**
+ * One browser and one sandbox for the tests of a file. `open` starts the app as
+ * a phone of its own would; `look` keeps a picture of it.
+ */
+export function visitApp() {
+	const app = {} as {
+		sandbox: Sandbox;
+		open(visit?: Visit): Promise<Page>;
+		look(page: Page, name: string): Promise<void>;
+	};
+	const contexts: BrowserContext[] = [];
+
+	beforeAll(async () => {
+		const browser = await chromium.launch({ executablePath: findBrowser() });
+		app.sandbox = await createSandbox({ app: folder("dist") });
+		app.open = async ({ language = "ar", phone, firstLaunch } = {}) => {
+			const context = await browser.newContext({
+				viewport: { width: 390, height: 844 },
+			});
+			contexts.push(context);
+			const page = await context.newPage();
+			const token = phone ? app.sandbox.signIn(phone) : "";
+			await page.addInitScript(
+				([lang, session, setUp]) => {
+					if (localStorage.getItem("begun")) return;
+					localStorage.setItem("begun", "true");
+					localStorage.setItem("lang", lang);
+					if (session) localStorage.setItem("token", session);
+					if (setUp) localStorage.setItem("initial_setup", "true");
+				},
+				[language, token, firstLaunch ? "" : "yes"],
+			);
+			await page.goto(app.sandbox.url);
+			return page;
+		};
+		app.look = async (page, name) => {
+			mkdirSync(folder("screenshots"), { recursive: true });
+			await page.screenshot({ path: `${folder("screenshots")}/${name}.png` });
+		};
+		afterAll(async () => {
+			await browser.close();
+			await app.sandbox.close();
+		});
+	});
+	afterEach(async () => {
+		for (const context of contexts.splice(0)) await context.close();
+		app.sandbox.reset();
+	});
+	return app;
+}

@@ -1,0 +1,41 @@
+import { defineConfig } from "vitest/config";
+
+/** The logic runs over the browser side of the platform, against a sandbox of its own. */
+const unit = {
+	resolve: {
+		alias: { "react-native": "react-native-web" },
+		extensions: [
+			".web.tsx",
+			".web.ts",
+			".web.js",
+			".tsx",
+			".ts",
+			".jsx",
+			".js",
+			".json",
+		],
+		mainFields: ["browser", "module", "main"],
+	},
+	define: { __DEV__: "false", "process.env.EXPO_OS": '"web"' },
+	test: {
+		name: "unit",
+		include: ["src/**/*.test.{ts,tsx}", "sandbox/**/*.test.ts"],
+		environment: "jsdom",
+		setupFiles: ["tests/sandbox.ts"],
+		server: { deps: { inline: true as const } },
+	},
+};
+
+/** What people do, in a real browser on the built app. */
+const roads = {
+	test: {
+		name: "roads",
+		include: ["tests/**/*.test.ts"],
+		testTimeout: 60_000,
+		hookTimeout: 60_000,
+		maxWorkers: 4,
+		sequence: { groupOrder: 1 },
+	},
+};
+
+export default defineConfig({ test: { projects: [unit, roads] } });
