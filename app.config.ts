@@ -1,4 +1,8 @@
+import { existsSync } from "node:fs";
 import type { ExpoConfig } from "expo/config";
+
+/** The project's own service files are not part of the repository. */
+const present = (file: string) => (existsSync(file) ? file : undefined);
 
 const config: ExpoConfig = {
 	name: "Talvo",
@@ -10,13 +14,11 @@ const config: ExpoConfig = {
 	platforms: ["android", "ios", "web"],
 	android: {
 		package: "com.talvo.app",
-		googleServicesFile:
-			process.env.GOOGLE_SERVICES_JSON ?? "./google-services.json",
+		googleServicesFile: present("./google-services.json"),
 	},
 	ios: {
 		bundleIdentifier: "com.talvo.app",
-		googleServicesFile:
-			process.env.GOOGLE_SERVICES_PLIST ?? "./GoogleService-Info.plist",
+		googleServicesFile: present("./GoogleService-Info.plist"),
 	},
 	web: { bundler: "metro", output: "single" },
 	extra: { supportsRTL: true },

@@ -10,7 +10,7 @@ const sandbox = await createSandbox({
 	port: Number(values.port ?? process.env.PORT ?? 4400),
 	// Only this machine reaches it, unless told otherwise: a phone needs HOST=0.0.0.0.
 	host: process.env.HOST,
-	app: fileURLToPath(new URL("../dist", import.meta.url)),
+	app: process.env.APP ?? fileURLToPath(new URL("../dist", import.meta.url)),
 	bundler: values.bundler ? Number(values.bundler) : undefined,
 }).catch((failure: NodeJS.ErrnoException) => {
 	if (failure.code !== "EADDRINUSE") throw failure;

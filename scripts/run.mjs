@@ -55,7 +55,10 @@ function build() {
 	run("expo", ["export", "--platform", "web"]);
 }
 
-const sandbox = (...args) => run("node", ["sandbox/main.ts", ...args]);
+// Some of the sandbox's modules are the app's own, which name no module type.
+const node = (...args) =>
+	run("node", ["--disable-warning=MODULE_TYPELESS_PACKAGE_JSON", ...args]);
+const sandbox = (...args) => node("sandbox/main.ts", ...args);
 
 const tasks = {
 	start() {
@@ -76,7 +79,7 @@ const tasks = {
 	test() {
 		run("npm", ["run", "--silent", "check"]);
 		build();
-		run("node", ["scripts/browser.ts"]);
+		node("scripts/browser.ts");
 		run("vitest", ["run"]);
 		run("expo", [
 			"export",
@@ -90,8 +93,8 @@ const tasks = {
 	},
 	bench() {
 		build();
-		run("node", ["scripts/browser.ts"]);
-		run("node", ["scripts/bench.ts"]);
+		node("scripts/browser.ts");
+		node("scripts/bench.ts");
 	},
 };
 

@@ -30,7 +30,9 @@ export function visitApp() {
 
 	beforeAll(async () => {
 		const browser = await chromium.launch({ executablePath: findBrowser() });
-		app.sandbox = await createSandbox({ app: folder("dist") });
+		app.sandbox = await createSandbox({
+			app: process.env.APP ?? folder("dist"),
+		});
 		app.open = async ({ language = "ar", phone, firstLaunch } = {}) => {
 			const context = await browser.newContext({
 				viewport: { width: 390, height: 844 },

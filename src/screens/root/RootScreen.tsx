@@ -14,6 +14,7 @@ import {
 } from "../../navigation/service";
 import { isRTL, settleDirection } from "../../platform/direction";
 import { firebase } from "../../platform/firebase";
+import { LayerHost } from "../../platform/layer";
 import { network } from "../../platform/network";
 import { useStores } from "../../stores/context";
 import { LOG_CURRENTSCREEN } from "../../utility/analytics";
@@ -123,6 +124,7 @@ export const RootScreen = observer(function RootScreen() {
 			>
 				<MainStackNavigator />
 			</NavigationContainer>
+			<LayerHost />
 			{authentication.sessionExpired && <SessionOutModal enabled />}
 			<DataConnectivity ringing={!videoConsultation.showModal} />
 			<Toast onRef={registerToast} />

@@ -1,0 +1,192 @@
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useEffect, useRef, useState } from "react";
+import {
+	Animated,
+	KeyboardAvoidingView,
+	PanResponder,
+	Platform,
+	Pressable,
+	type StyleProp,
+	StyleSheet,
+	View,
+	type ViewStyle,
+} from "react-native";
+import { onBack } from "../platform/back";
+import { DirectionRoot } from "../platform/direction/DirectionRoot";
+import { Layer } from "../platform/layer";
+import { useWindow } from "../platform/window";
+import { useStores } from "../stores/context";
+import { theme } from "../theme/theme";
+
+export type ClosePath = "backdrop" | "back" | "swipe";
+
+export interface SheetProps {
+	visible: boolean;
+	/** Asked to close; the owner decides. Only the paths in `closesBy` ask. */
+	onClose?: (path: ClosePath) => void;
+	closesBy?: ClosePath[];
+	/** How far down the handle is dragged before the sheet asks to close. */
+	swipeDistance?: number;
+	place?: "bottom" | "center" | "full";
+	/** Hidden while someone is calling; it comes back as it was. */
+	givesWayToCall?: boolean;
+	duration?: number;
+	backdropColor?: string;
+	/** A drag handle at the top of a bottom sheet. */
+	handle?: boolean;
+	onHidden?: () => void;
+	style?: StyleProp<ViewStyle>;
+	children?: ReactNode;
+}
+
+const useNativeDriver = Platform.OS !== "web";
+
+/** The one presenter under all sheets and dialogs. */
+export const Sheet = observer(function Sheet({
+	visible,
+	onClose,
+	closesBy = ["backdrop", "back", "swipe"],
+	swipeDistance = 100,
+	place = "bottom",
+	givesWayToCall = true,
+	duration = 250,
+	backdropColor = "rgba(0, 20, 46, 0.5)",
+	handle = place === "bottom",
+	onHidden,
+	style,
+	children,
+}: SheetProps) {
+	const { videoConsultation } = useStores();
+	const { height } = useWindow();
+	const [mounted, setMounted] = useState(visible);
+	const shown = useRef(new Animated.Value(0)).current;
+	const dragged = useRef(new Animated.Value(0)).current;
+	const latest = useRef({ onClose, onHidden, closesBy, swipeDistance });
+	latest.current = { onClose, onHidden, closesBy, swipeDistance };
+	const hiddenByCall = givesWayToCall && !videoConsultation.showModal;
+
+	const ask = useRef((path: ClosePath) => {
+		if (latest.current.closesBy.includes(path)) latest.current.onClose?.(path);
+	}).current;
+
+	useEffect(() => {
+		if (visible) {
+			setMounted(true);
+			dragged.setValue(0);
+		}
+		const fade = Animated.timing(shown, {
+			toValue: visible ? 1 : 0,
+			duration,
+			useNativeDriver,
+		});
+		fade.start(({ finished }) => {
+			if (!finished || visible) return;
+			setMounted(false);
+			latest.current.onHidden?.();
+		});
+		return () => fade.stop();
+	}, [visible, duration, shown, dragged]);
+
+	const open = visible && !hiddenByCall;
+	useEffect(() => (open ? onBack(() => ask("back")) : undefined), [open, ask]);
+
+	const drag = useRef(
+		PanResponder.create({
+			onStartShouldSetPanResponder: () => true,
+			onPanResponderMove: (_, { dy }) => dragged.setValue(Math.max(0, dy)),
+			onPanResponderRelease: (_, { dy }) => {
+				if (dy > latest.current.swipeDistance) ask("swipe");
+				Animated.timing(dragged, {
+					toValue: 0,
+					duration: 150,
+					useNativeDriver,
+				}).start();
+			},
+		}),
+	).current;
+
+	if (!visible && !mounted) return null;
+	const rise = shown.interpolate({
+		inputRange: [0, 1],
+		outputRange: [place === "center" ? 24 : height, 0],
+	});
+	return (
+		<Layer>
+			<DirectionRoot fill={false}>
+				<View
+					accessibilityViewIsModal
+					aria-modal
+					role="dialog"
+					pointerEvents={visible ? "auto" : "none"}
+					style={[styles.layer, hiddenByCall && styles.hidden]}
+				>
+					<Animated.View
+						style={[
+							StyleSheet.absoluteFill,
+							{ backgroundColor: backdropColor, opacity: shown },
+						]}
+					>
+						<Pressable
+							accessible={false}
+							style={styles.fill}
+							onPress={() => ask("backdrop")}
+						/>
+					</Animated.View>
+					<KeyboardAvoidingView
+						behavior={Platform.OS === "ios" ? "padding" : undefined}
+						pointerEvents="box-none"
+						style={[styles.fill, styles[place]]}
+					>
+						<Animated.View
+							style={[
+								cards[place],
+								{ maxHeight: height },
+								{ transform: [{ translateY: Animated.add(rise, dragged) }] },
+								place === "center" && { opacity: shown },
+								style,
+							]}
+						>
+							{handle && (
+								<View {...drag.panHandlers} style={styles.grip}>
+									<View style={styles.handle} />
+								</View>
+							)}
+							{children}
+						</Animated.View>
+					</KeyboardAvoidingView>
+				</View>
+			</DirectionRoot>
+		</Layer>
+	);
+});
+
+const styles = StyleSheet.create({
+	layer: { ...StyleSheet.absoluteFill, zIndex: 80 },
+	hidden: { display: "none" },
+	fill: { flex: 1 },
+	bottom: { justifyContent: "flex-end" },
+	center: { justifyContent: "center", padding: 20 },
+	full: {},
+	grip: { alignItems: "center", paddingTop: 10, paddingBottom: 14 },
+	handle: {
+		width: 50,
+		height: 6,
+		borderRadius: 3,
+		backgroundColor: theme.colors.disable,
+	},
+});
+
+const cards = StyleSheet.create({
+	bottom: {
+		backgroundColor: theme.colors.white,
+		borderTopLeftRadius: 24,
+		borderTopRightRadius: 24,
+		overflow: "hidden",
+	},
+	center: {
+		backgroundColor: theme.colors.white,
+		borderRadius: 20,
+		overflow: "hidden",
+	},
+	full: { flex: 1, backgroundColor: theme.colors.white },
+});

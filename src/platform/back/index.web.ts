@@ -1,0 +1,15 @@
+const takers: (() => void)[] = [];
+
+if (typeof window !== "undefined") {
+	window.addEventListener("keydown", (event) => {
+		if (event.key === "Escape") takers.at(-1)?.();
+	});
+}
+
+/** The Escape key stands in for a phone's back press. The latest taker goes first. */
+export function onBack(handler: () => void): () => void {
+	takers.push(handler);
+	return () => {
+		takers.splice(takers.lastIndexOf(handler), 1);
+	};
+}

@@ -1,0 +1,59 @@
+import {
+	NavigationContext,
+	NavigationRouteContext,
+} from "@react-navigation/native";
+import {
+	Fragment,
+	type ReactNode,
+	useContext,
+	useId,
+	useLayoutEffect,
+	useSyncExternalStore,
+} from "react";
+
+let layers: [id: string, content: ReactNode][] = [];
+const listeners = new Set<() => void>();
+
+function put(id: string, content?: ReactNode) {
+	const others = layers.filter(([other]) => other !== id);
+	const at = layers.findIndex(([other]) => other === id);
+	if (content === undefined) layers = others;
+	else layers = others.toSpliced(at < 0 ? others.length : at, 0, [id, content]);
+	for (const listener of listeners) listener();
+}
+
+function subscribe(listener: () => void) {
+	listeners.add(listener);
+	return () => {
+		listeners.delete(listener);
+	};
+}
+
+/**
+ * Draws its content above every screen, wherever it stands in the tree. The
+ * phone's own modal windows would lie above an incoming call, and lose what was
+ * typed in them when it hides them.
+ */
+export function Layer({ children }: { children: ReactNode }) {
+	const id = useId();
+	const navigation = useContext(NavigationContext);
+	const route = useContext(NavigationRouteContext);
+	useLayoutEffect(() => {
+		put(
+			id,
+			<NavigationContext.Provider value={navigation}>
+				<NavigationRouteContext.Provider value={route}>
+					{children}
+				</NavigationRouteContext.Provider>
+			</NavigationContext.Provider>,
+		);
+	});
+	useLayoutEffect(() => () => put(id), [id]);
+	return null;
+}
+
+/** Where the layers are drawn: last in the root screen, below the call overlays. */
+export function LayerHost() {
+	const drawn = useSyncExternalStore(subscribe, () => layers);
+	return drawn.map(([id, content]) => <Fragment key={id}>{content}</Fragment>);
+}
