@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useEffect, useRef, useState } from "react";
+import { type ReactNode, useContext, useEffect, useRef, useState } from "react";
 import {
 	Animated,
 	KeyboardAvoidingView,
@@ -11,6 +11,7 @@ import {
 	View,
 	type ViewStyle,
 } from "react-native";
+import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { onBack } from "../platform/back";
 import { DirectionRoot } from "../platform/direction/DirectionRoot";
 import { Layer } from "../platform/layer";
@@ -32,14 +33,28 @@ export interface SheetProps {
 	givesWayToCall?: boolean;
 	duration?: number;
 	backdropColor?: string;
-	/** A drag handle at the top of a bottom sheet. */
+	/** A drag handle at the top of the sheet. */
 	handle?: boolean;
+	avoidKeyboard?: boolean;
 	onHidden?: () => void;
+	/** Of the sheet itself. */
 	style?: StyleProp<ViewStyle>;
+	/** Of the room in which it stands. */
+	frameStyle?: StyleProp<ViewStyle>;
 	children?: ReactNode;
 }
 
 const useNativeDriver = Platform.OS !== "web";
+
+/** For owners that keep a callback for each way of closing: only the ways they gave are open. */
+export function closingBy(
+	ways: Partial<Record<ClosePath, (() => void) | undefined>>,
+): Pick<SheetProps, "closesBy" | "onClose"> {
+	return {
+		closesBy: (Object.keys(ways) as ClosePath[]).filter((path) => ways[path]),
+		onClose: (path) => ways[path]?.(),
+	};
+}
 
 /** The one presenter under all sheets and dialogs. */
 export const Sheet = observer(function Sheet({
@@ -52,12 +67,15 @@ export const Sheet = observer(function Sheet({
 	duration = 250,
 	backdropColor = "rgba(0, 20, 46, 0.5)",
 	handle = place === "bottom",
+	avoidKeyboard = true,
 	onHidden,
 	style,
+	frameStyle,
 	children,
 }: SheetProps) {
 	const { videoConsultation } = useStores();
 	const { height } = useWindow();
+	const insets = useContext(SafeAreaInsetsContext);
 	const [mounted, setMounted] = useState(visible);
 	const shown = useRef(new Animated.Value(0)).current;
 	const dragged = useRef(new Animated.Value(0)).current;
@@ -93,6 +111,7 @@ export const Sheet = observer(function Sheet({
 	const drag = useRef(
 		PanResponder.create({
 			onStartShouldSetPanResponder: () => true,
+			onPanResponderTerminationRequest: () => false,
 			onPanResponderMove: (_, { dy }) => dragged.setValue(Math.max(0, dy)),
 			onPanResponderRelease: (_, { dy }) => {
 				if (dy > latest.current.swipeDistance) ask("swipe");
@@ -135,12 +154,15 @@ export const Sheet = observer(function Sheet({
 					<KeyboardAvoidingView
 						behavior={Platform.OS === "ios" ? "padding" : undefined}
 						pointerEvents="box-none"
-						style={[styles.fill, styles[place]]}
+						enabled={avoidKeyboard}
+						style={[styles.fill, styles[place], frameStyle]}
 					>
 						<Animated.View
 							style={[
 								cards[place],
 								{ maxHeight: height },
+								place === "bottom" &&
+									Platform.OS === "ios" && { paddingBottom: insets?.bottom },
 								{ transform: [{ translateY: Animated.add(rise, dragged) }] },
 								place === "center" && { opacity: shown },
 								style,
@@ -165,7 +187,7 @@ const styles = StyleSheet.create({
 	hidden: { display: "none" },
 	fill: { flex: 1 },
 	bottom: { justifyContent: "flex-end" },
-	center: { justifyContent: "center", padding: 20 },
+	center: { justifyContent: "center", margin: 20 },
 	full: {},
 	grip: { alignItems: "center", paddingTop: 10, paddingBottom: 14 },
 	handle: {

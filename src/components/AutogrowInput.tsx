@@ -1,0 +1,50 @@
+import { type Ref, useImperativeHandle, useRef, useState } from "react";
+import { TextInput, type TextInputProps } from "react-native";
+
+export interface AutogrowHandle {
+	/** Empties the box itself, and gives it its first height back. */
+	resetInputText(): void;
+	focus(): void;
+}
+
+export interface AutogrowInputProps extends TextInputProps {
+	defaultHeight?: number;
+	ref?: Ref<AutogrowHandle>;
+}
+
+/** A text box that grows with its lines. */
+export function AutogrowInput({
+	defaultHeight = 35,
+	style,
+	ref,
+	...input
+}: AutogrowInputProps) {
+	const box = useRef<TextInput>(null);
+	const [height, setHeight] = useState(defaultHeight);
+
+	useImperativeHandle(
+		ref,
+		() => ({
+			resetInputText() {
+				box.current?.clear();
+				setHeight(defaultHeight);
+			},
+			focus: () => box.current?.focus(),
+		}),
+		[defaultHeight],
+	);
+
+	return (
+		<TextInput
+			multiline
+			{...input}
+			ref={box}
+			onContentSizeChange={({ nativeEvent }) =>
+				setHeight(Math.max(defaultHeight, nativeEvent.contentSize.height))
+			}
+			style={[style, { height }]}
+		/>
+	);
+}
+
+export default AutogrowInput;
