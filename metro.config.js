@@ -8,4 +8,6 @@ config.transformer.getTransformOptions = async () => ({
 	transform: { experimentalImportSupport: false, inlineRequires: true },
 });
 
+config.resolver.assetExts.push("woff2");
+
 module.exports = config;

@@ -4,33 +4,38 @@ import { Drawing } from "../../platform/svg";
 import type { IconTable } from "./entry";
 import { ExtraIconSet } from "./extraIconSet";
 import { IconSet } from "./iconSet";
+import { type Paint, painted } from "./paint";
 
-export interface IconProps {
+export interface IconProps extends Paint {
 	name?: string;
 	width?: number | string;
 	height?: number | string;
-	fill?: string;
-	stroke?: string;
-	strokeWidth?: number | string;
 	style?: StyleProp<ViewStyle>;
 }
 
+/** Sizes come as numbers, as texts that hold a number, and as shares of the holder. */
+const length = (size: number | string) =>
+	(String(size).endsWith("%") ? size : Number(size)) as number | `${number}%`;
+
 function draw(
 	table: IconTable,
-	{ name = "", width, height, ...paint }: IconProps,
+	{ name = "", width, height, style, ...paint }: IconProps,
 ) {
 	const entry = Object.hasOwn(table, name) ? table[name] : undefined;
-	const [, , boxWidth, boxHeight] = (entry?.viewBox ?? "0 0 0 0")
-		.split(" ")
-		.map(Number);
+	const [, , boxWidth, boxHeight] = (entry?.viewBox ?? "0 0 0 0").split(" ");
 	const size = {
-		width: Number(width ?? boxWidth),
-		height: Number(height ?? boxHeight),
+		width: length(width ?? boxWidth),
+		height: length(height ?? boxHeight),
 	};
 	// A name that the table lacks leaves its place empty.
-	if (!entry) return <View style={[size, paint.style]} />;
+	if (!entry) return <View style={[size, style]} />;
 	return (
-		<Drawing svg={entry.svg} viewBox={entry.viewBox} {...size} {...paint} />
+		<Drawing
+			svg={painted(entry.svg, paint)}
+			viewBox={entry.viewBox}
+			style={style}
+			{...size}
+		/>
 	);
 }
 

@@ -2,11 +2,11 @@ import { Asset } from "expo-asset";
 import { fontTable } from "../../theme/fonts";
 
 const files: Record<string, number> = {
-	[fontTable.light]: require("@expo-google-fonts/ibm-plex-sans-arabic/300Light/IBMPlexSansArabic_300Light.ttf"),
-	[fontTable.regular]: require("@expo-google-fonts/ibm-plex-sans-arabic/400Regular/IBMPlexSansArabic_400Regular.ttf"),
-	[fontTable.medium]: require("@expo-google-fonts/ibm-plex-sans-arabic/500Medium/IBMPlexSansArabic_500Medium.ttf"),
-	[fontTable.semiBold]: require("@expo-google-fonts/ibm-plex-sans-arabic/600SemiBold/IBMPlexSansArabic_600SemiBold.ttf"),
-	[fontTable.bold]: require("@expo-google-fonts/ibm-plex-sans-arabic/700Bold/IBMPlexSansArabic_700Bold.ttf"),
+	[fontTable.light]: require("../../assets/fonts/IBMPlexSansArabic_300Light.woff2"),
+	[fontTable.regular]: require("../../assets/fonts/IBMPlexSansArabic_400Regular.woff2"),
+	[fontTable.medium]: require("../../assets/fonts/IBMPlexSansArabic_500Medium.woff2"),
+	[fontTable.semiBold]: require("../../assets/fonts/IBMPlexSansArabic_600SemiBold.woff2"),
+	[fontTable.bold]: require("../../assets/fonts/IBMPlexSansArabic_700Bold.woff2"),
 };
 
 // A phone has the faces installed with the app. A browser fetches one when a
