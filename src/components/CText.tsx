@@ -13,11 +13,19 @@ export const CText = memo(function CText({
 	children,
 	...rest
 }: CTextProps) {
+	const { fontSize = 0 } = StyleSheet.flatten(style) ?? {};
+	// Lines grow with large letters, unless the caller sets their height.
+	const tall = fontSize * 1.42 > theme.fontFamily.lineHt18;
 	return (
 		<View>
 			<Text
 				allowFontScaling={false}
-				style={[styles.text, fontFamily ? { fontFamily } : undefined, style]}
+				style={[
+					styles.text,
+					tall && { lineHeight: Math.ceil(fontSize * 1.42) },
+					fontFamily ? { fontFamily } : undefined,
+					style,
+				]}
 				{...rest}
 			>
 				{children}

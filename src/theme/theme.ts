@@ -4,6 +4,10 @@ import { fontTable } from "./fonts";
 /** One hundredth of the window's width, as it was at the start. */
 export const vw = windowWidth / 100;
 
+/** Letters grow with the window, so their lines do. Arabic needs 1.42 times its size, or a line
+ * cuts off the dots that tell its letters apart. */
+const lineHeight = (factor: number) => Math.round(factor * vw);
+
 export const theme = {
 	fontFamily: {
 		regular: fontTable.regular,
@@ -14,10 +18,10 @@ export const theme = {
 		regularLts: fontTable.regularLTStd,
 		romanLTStd: fontTable.romanLTStd,
 		bookTStd: fontTable.bookLStd,
-		lineHt18: 18,
-		lineHt20: 20,
-		lineHt22: 22,
-		lineHt24: 24,
+		lineHt18: lineHeight(5.2),
+		lineHt20: lineHeight(5.7),
+		lineHt22: lineHeight(6.2),
+		lineHt24: lineHeight(6.7),
 	},
 	/** Several names share a value; each is a role of its own. */
 	colors: {
