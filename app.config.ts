@@ -26,6 +26,22 @@ const config: ExpoConfig = {
 		"@react-native-firebase/app",
 		"@react-native-firebase/crashlytics",
 		["expo-build-properties", { ios: { useFrameworks: "static" } }],
+		[
+			"expo-camera",
+			{
+				cameraPermission:
+					"Talvo uses the camera for calls with your doctor and for photos that you attach.",
+				microphonePermission:
+					"Talvo uses the microphone for calls with your doctor and for voice notes.",
+			},
+		],
+		[
+			"expo-image-picker",
+			{
+				photosPermission:
+					"Talvo opens your photos so that you can attach them to your records and visits.",
+			},
+		],
 		"expo-localization",
 		"expo-notifications",
 		"expo-secure-store",

@@ -1,0 +1,187 @@
+import { useEffect, useState } from "react";
+import {
+	Platform,
+	Pressable,
+	type StyleProp,
+	StyleSheet,
+	type TextStyle,
+	View,
+	type ViewStyle,
+} from "react-native";
+import { isRTL, textStart } from "../../platform/direction";
+import { windowWidth } from "../../platform/window";
+import { theme } from "../../theme/theme";
+import { addDays, addYears, readDay, today } from "../../utility/calendars";
+import { getString } from "../../utility/language";
+import { CText } from "../CText";
+import { IKON } from "../icons";
+import { CustomDatePicker } from "./CustomDatePicker";
+
+export interface CalendarNativeProps {
+	/** The caller's date, day first, or its prompt. */
+	newValue?: string;
+	/** Receives the Gregorian day as "YYYY-MM-DD". */
+	onDateChange: (day: string) => void;
+	showCalendereType?: boolean;
+	/** Days from today on, instead of past ones. */
+	maxdate?: boolean;
+	headText?: boolean;
+	headTxtLabel?: string;
+	labelColor?: string;
+	headTextStyle?: StyleProp<TextStyle>;
+	/** The icon stands before the text. */
+	isForSignUp?: boolean;
+	greyCalendarIcon?: boolean;
+	/** Half as wide as the form. */
+	registerScreen?: boolean;
+	searchScreen?: boolean;
+	containerStyle?: StyleProp<ViewStyle>;
+	containerStyle1?: StyleProp<ViewStyle>;
+	containerStyle2?: StyleProp<ViewStyle>;
+	labelStyle?: StyleProp<TextStyle>;
+	errorMessage?: string;
+	errorStyle?: StyleProp<TextStyle>;
+	disabled?: boolean;
+	fromCalendarStrip?: boolean;
+	selectedDate?: string;
+	/** Asks once more for the caller's date; `valueChage` lets the caller lower the flag. */
+	valueDate?: boolean;
+	valueChage?: () => void;
+}
+
+function boxHeight({ isForSignUp, registerScreen }: CalendarNativeProps) {
+	const [rtl, ltr] = registerScreen
+		? Platform.OS === "ios"
+			? isForSignUp
+				? [56, 49]
+				: [54, 47]
+			: isForSignUp
+				? [55, 52]
+				: [53, 50]
+		: isForSignUp
+			? [52, 55]
+			: [50, 44];
+	return isRTL ? rtl : ltr;
+}
+
+/** A form's date field. Whichever calendar is used, the caller gets one Gregorian day. */
+export function CalendarNative(props: CalendarNativeProps) {
+	const { newValue, maxdate, isForSignUp, searchScreen, valueDate } = props;
+	const [showpicker, setShowpicker] = useState(false);
+	const [picked, setPicked] = useState<string>();
+	const chosenDate =
+		(props.fromCalendarStrip && readDay(props.selectedDate)) ||
+		readDay(newValue) ||
+		picked;
+
+	const { valueChage } = props;
+	useEffect(() => {
+		if (valueDate === true) valueChage?.();
+	}, [valueDate, valueChage]);
+
+	const future = maxdate === true;
+	const icon = isForSignUp
+		? props.greyCalendarIcon
+			? "grayCalenderBtnIcon"
+			: "calendarBlue"
+		: future
+			? "calendarBlue"
+			: "CalenderBtnIcon";
+	const size = (searchScreen
+		? props.containerStyle2
+		: props.containerStyle1) ?? {
+		width: props.registerScreen ? windowWidth / 2 - 37 : "90%",
+		height: boxHeight(props),
+	};
+	const drawnIcon = (
+		<IKON name={icon} width={future ? 25 : 20} height={future ? 35 : 18} />
+	);
+
+	return (
+		<View>
+			{props.headText && (
+				<CText
+					style={[
+						props.headTextStyle ?? styles.head,
+						{ color: props.labelColor ?? theme.colors.labelTxtGrey },
+					]}
+				>
+					{props.headTxtLabel ?? getString("date_of_birth")}
+				</CText>
+			)}
+			<Pressable
+				accessibilityRole="button"
+				accessibilityLabel={props.headTxtLabel}
+				disabled={props.disabled}
+				onPress={() => setShowpicker(true)}
+				style={[
+					styles.box,
+					isForSignUp && styles.signUp,
+					future && styles.roomAbove,
+					Boolean(props.errorMessage) && styles.wrong,
+					size,
+					props.containerStyle,
+				]}
+			>
+				{isForSignUp && drawnIcon}
+				<View style={styles.value}>
+					<CText numberOfLines={1} style={[styles.text, props.labelStyle]}>
+						{newValue || "PLEASE SELECT DATE"}
+					</CText>
+				</View>
+				{!isForSignUp && drawnIcon}
+			</Pressable>
+			<CText style={[styles.error, props.errorStyle]}>
+				{props.errorMessage ?? ""}
+			</CText>
+			{showpicker && (
+				<CustomDatePicker
+					enabled
+					date={chosenDate}
+					minDate={future ? today() : addYears(today(), -150)}
+					maxDate={future ? addDays(today(), 94) : today()}
+					showCalendereType={props.showCalendereType}
+					disablePicker={() => setShowpicker(false)}
+					onDateChange={(day) => {
+						setPicked(day);
+						setShowpicker(false);
+						props.onDateChange(day);
+					}}
+				/>
+			)}
+		</View>
+	);
+}
+
+const styles = StyleSheet.create({
+	head: {
+		marginBottom: 6,
+		fontSize: theme.fonts.font11,
+		fontWeight: "400",
+		textAlign: textStart,
+	},
+	box: {
+		flexDirection: "row",
+		alignItems: "center",
+		gap: 10,
+		paddingHorizontal: 10,
+		borderWidth: 1,
+		borderRadius: 10,
+		borderColor: theme.colors.border,
+	},
+	signUp: { borderRadius: 8 },
+	roomAbove: { paddingTop: 10 },
+	wrong: { borderColor: theme.colors.error },
+	value: { flex: 1 },
+	text: {
+		fontSize: theme.fonts.font11,
+		color: theme.colors.black,
+		textAlign: textStart,
+	},
+	error: {
+		marginTop: 3,
+		fontSize: theme.fonts.font10,
+		color: theme.colors.error,
+		textAlign: textStart,
+	},
+});

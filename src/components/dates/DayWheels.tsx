@@ -1,0 +1,69 @@
+import { StyleSheet, View } from "react-native";
+import { isRTL } from "../../platform/direction";
+import { theme } from "../../theme/theme";
+import {
+	type Calendar,
+	type Day,
+	type DayParts,
+	turnWheel,
+	wheelsAround,
+} from "../../utility/calendars";
+import { ROW, WHEEL_HEIGHT, Wheel } from "./Wheel";
+
+export interface DayWheelsProps {
+	calendar: Calendar;
+	day: Day;
+	min: Day;
+	max: Day;
+	onChange: (day: Day) => void;
+}
+
+/** Day, month and year of one calendar, side by side. Only days within the limits are there. */
+export function DayWheels({
+	calendar,
+	day,
+	min,
+	max,
+	onChange,
+}: DayWheelsProps) {
+	const { picked, from, to } = wheelsAround(calendar, day, min, max);
+	const months = calendar.months[isRTL ? "ar" : "en"];
+	const turn = (turned: Partial<DayParts>) =>
+		onChange(turnWheel(calendar, picked, turned, min, max));
+	const wheel = (part: keyof DayParts, label: string) => ({
+		label,
+		from: from[part],
+		to: to[part],
+		value: picked[part],
+		onChange: (value: number) => turn({ [part]: value }),
+	});
+	return (
+		<View style={styles.wheels}>
+			<View style={styles.band} />
+			<Wheel {...wheel("day", isRTL ? "اليوم" : "Day")} />
+			<Wheel
+				{...wheel("month", isRTL ? "الشهر" : "Month")}
+				text={(month) => months[month - 1] ?? ""}
+				flex={1.7}
+			/>
+			<Wheel {...wheel("year", isRTL ? "السنة" : "Year")} flex={1.2} />
+		</View>
+	);
+}
+
+const styles = StyleSheet.create({
+	wheels: {
+		flexDirection: "row",
+		height: WHEEL_HEIGHT,
+		paddingHorizontal: 10,
+	},
+	band: {
+		position: "absolute",
+		top: (WHEEL_HEIGHT - ROW) / 2,
+		start: 0,
+		end: 0,
+		height: ROW,
+		borderRadius: 10,
+		backgroundColor: theme.colors.purple,
+	},
+});

@@ -1,0 +1,142 @@
+import { useEffect, useRef, useState } from "react";
+import {
+	type NativeScrollEvent,
+	type NativeSyntheticEvent,
+	Platform,
+	Pressable,
+	ScrollView,
+	StyleSheet,
+	Text,
+	type ViewStyle,
+} from "react-native";
+import { theme } from "../../theme/theme";
+
+export const ROW = 44;
+const BESIDE = 2;
+export const WHEEL_HEIGHT = ROW * (2 * BESIDE + 1);
+
+/** Browsers snap by style; phones by interval. */
+const web = Platform.OS === "web";
+const snaps = (web ? { scrollSnapType: "y mandatory" } : {}) as ViewStyle;
+const snapped = (web ? { scrollSnapAlign: "center" } : {}) as ViewStyle;
+
+export interface WheelProps {
+	label: string;
+	from: number;
+	to: number;
+	value: number;
+	text?: (value: number) => string;
+	/** Called when the wheel has come to rest on another value. */
+	onChange: (value: number) => void;
+	flex?: number;
+}
+
+/** A column of numbers that turns under the finger; a tap on a row brings it to the middle. */
+export function Wheel({
+	label,
+	from,
+	to,
+	value,
+	text = String,
+	onChange,
+	flex = 1,
+}: WheelProps) {
+	const scroll = useRef<ScrollView>(null);
+	const [middle, setMiddle] = useState(value);
+	const offset = useRef<number>(undefined);
+	const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
+	const latest = useRef({ value, onChange });
+	latest.current = { value, onChange };
+
+	const target = (value - from) * ROW;
+	function settle(animated: boolean) {
+		setMiddle(value);
+		if (offset.current !== undefined && Math.abs(offset.current - target) < 1)
+			return;
+		scroll.current?.scrollTo({ y: target, animated });
+	}
+	const settleLatest = useRef(settle);
+	settleLatest.current = settle;
+
+	// biome-ignore lint/correctness/useExhaustiveDependencies: the wheel follows its value and its first row
+	useEffect(() => {
+		settleLatest.current(offset.current !== undefined);
+	}, [value, from, to]);
+	useEffect(() => () => clearTimeout(rest.current), []);
+
+	function onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+		const { y } = nativeEvent.contentOffset;
+		offset.current = y;
+		const under = Math.min(to, Math.max(from, from + Math.round(y / ROW)));
+		setMiddle(under);
+		clearTimeout(rest.current);
+		rest.current = setTimeout(() => {
+			if (under !== latest.current.value) latest.current.onChange(under);
+			else settleLatest.current(true);
+		}, 120);
+	}
+
+	const rows = Array.from({ length: to - from + 1 }, (_, at) => from + at);
+	return (
+		<ScrollView
+			ref={scroll}
+			accessible
+			accessibilityRole="adjustable"
+			accessibilityLabel={label}
+			accessibilityValue={{ text: text(value) }}
+			accessibilityActions={[{ name: "increment" }, { name: "decrement" }]}
+			onAccessibilityAction={({ nativeEvent }) => {
+				const next = value + (nativeEvent.actionName === "increment" ? 1 : -1);
+				if (next >= from && next <= to) onChange(next);
+			}}
+			contentOffset={{ x: 0, y: target }}
+			onLayout={() => settle(false)}
+			onScroll={onScroll}
+			scrollEventThrottle={16}
+			snapToInterval={ROW}
+			decelerationRate="fast"
+			nestedScrollEnabled
+			showsVerticalScrollIndicator={false}
+			style={[styles.wheel, { flex }, snaps]}
+			contentContainerStyle={styles.rows}
+		>
+			{rows.map((row) => (
+				<Pressable
+					key={row}
+					onPress={() => onChange(row)}
+					style={[styles.row, snapped]}
+				>
+					<Text
+						allowFontScaling={false}
+						numberOfLines={1}
+						adjustsFontSizeToFit
+						style={[
+							styles.text,
+							row === middle && styles.middle,
+							Math.abs(row - middle) > 1 && styles.far,
+						]}
+					>
+						{text(row)}
+					</Text>
+				</Pressable>
+			))}
+		</ScrollView>
+	);
+}
+
+const styles = StyleSheet.create({
+	wheel: { height: WHEEL_HEIGHT },
+	rows: { paddingVertical: ROW * BESIDE },
+	row: { height: ROW, alignItems: "center", justifyContent: "center" },
+	text: {
+		fontSize: 16,
+		fontFamily: theme.fontFamily.regular,
+		color: theme.colors.newgray,
+	},
+	middle: {
+		fontSize: 17,
+		fontFamily: theme.fontFamily.semiBold,
+		color: theme.colors.titleBlue,
+	},
+	far: { opacity: 0.45 },
+});
