@@ -1,0 +1,41 @@
+import { Pressable, StyleSheet } from "react-native";
+import { isRTL } from "../../platform/direction";
+import { getString } from "../../utility/language";
+import { IKON } from "../icons";
+
+export interface LeftElementProps {
+	isSearchActive: boolean;
+	onSearchClose: () => void;
+	navigation: { goBack: () => void };
+}
+
+/** Leaves the search while it is open, and the screen otherwise. */
+export const LeftElement = ({
+	isSearchActive,
+	onSearchClose,
+	navigation,
+}: LeftElementProps) => (
+	<Pressable
+		accessibilityRole="button"
+		accessibilityLabel={getString("back")}
+		onPress={() => (isSearchActive ? onSearchClose() : navigation.goBack())}
+		style={toolbarStyles.button}
+	>
+		<IKON
+			name="backBtnIcon"
+			width={25}
+			height={35}
+			style={isRTL && toolbarStyles.mirrored}
+		/>
+	</Pressable>
+);
+
+export const toolbarStyles = StyleSheet.create({
+	button: {
+		minWidth: 44,
+		minHeight: 44,
+		alignItems: "center",
+		justifyContent: "center",
+	},
+	mirrored: { transform: [{ scaleX: -1 }] },
+});
