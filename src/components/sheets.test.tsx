@@ -1,0 +1,253 @@
+import { act, type ReactElement } from "react";
+import { createRoot, type Root } from "react-dom/client";
+import { AppState } from "react-native";
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { textsIn } from "../../sandbox/texts.ts";
+import { stores } from "../stores";
+import { StoresContext } from "../stores/context";
+import { today } from "../utility/calendars";
+import { loadTranslations, setTextLoader } from "../utility/language";
+import { CModal } from "./CModal";
+import { CountDown, type CountDownProps } from "./CountDown";
+import { Counter } from "./Counter";
+import { CalendarNative } from "./dates/CalendarNative";
+import { PickerComponent } from "./PickerComponent";
+
+Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
+
+let root: Root;
+let page: HTMLElement;
+
+beforeAll(async () => {
+	setTextLoader(async () => ({ error: false, response: textsIn("en") }));
+	await loadTranslations();
+});
+beforeEach(() => {
+	vi.useFakeTimers({
+		toFake: [
+			"setTimeout",
+			"clearTimeout",
+			"setInterval",
+			"clearInterval",
+			"Date",
+			"requestAnimationFrame",
+			"cancelAnimationFrame",
+		],
+	});
+	page = document.body.appendChild(document.createElement("div"));
+	root = createRoot(page);
+});
+afterEach(() => {
+	act(() => root.unmount());
+	page.remove();
+	vi.useRealTimers();
+});
+
+const draw = (element: ReactElement) =>
+	act(() =>
+		root.render(<StoresContext value={stores}>{element}</StoresContext>),
+	);
+const pass = (ms: number) => act(() => vi.advanceTimersByTime(ms));
+const text = () => document.body.textContent ?? "";
+
+/** The smallest element that reads as given; an open sheet goes before the page. */
+function find(content: string): HTMLElement {
+	const found = ["[role=dialog] *", "body *"]
+		.flatMap((place) =>
+			[...document.querySelectorAll<HTMLElement>(place)].reverse(),
+		)
+		.find((element) => element.textContent === content);
+	if (!found) throw new Error(`"${content}" is not on the page: ${text()}`);
+	return found;
+}
+const press = (content: string) => act(() => find(content).click());
+
+/** What the app's state changes tell their listeners. */
+function appStates() {
+	const listeners = new Set<(state: "active" | "background") => void>();
+	vi.spyOn(AppState, "addEventListener").mockImplementation((_, listener) => {
+		listeners.add(listener as never);
+		return { remove: () => listeners.delete(listener as never) } as never;
+	});
+	return (state: "active" | "background") =>
+		act(() => {
+			for (const listener of listeners) listener(state);
+		});
+}
+
+function clock(props: CountDownProps) {
+	const onFinish = vi.fn();
+	const show = (more: CountDownProps = {}) =>
+		draw(
+			<CountDown
+				timeToShow={["M", "S"]}
+				timeLabels={{}}
+				showSeparator
+				onFinish={onFinish}
+				{...props}
+				{...more}
+			/>,
+		);
+	show();
+	return { onFinish, show };
+}
+
+test("the countdown shows each second and ends once", () => {
+	const { onFinish, show } = clock({ until: 62 });
+	expect(text()).toBe("01:02");
+	pass(1000);
+	expect(text()).toBe("01:01");
+	pass(61_000);
+	expect([text(), onFinish.mock.calls.length]).toEqual(["00:00", 1]);
+	pass(10_000);
+	expect(onFinish).toHaveBeenCalledTimes(1);
+
+	// The same length once more, told apart by its name.
+	show({ id: "again" });
+	pass(62_000);
+	expect(onFinish).toHaveBeenCalledTimes(2);
+});
+
+test("a countdown that starts at nothing still ends, once", () => {
+	const { onFinish } = clock({ until: -5 });
+	pass(5000);
+	expect(onFinish).toHaveBeenCalledTimes(1);
+});
+
+test("time in the background is taken off the countdown once", () => {
+	const turn = appStates();
+	const { onFinish } = clock({ until: 100 });
+	turn("background");
+	pass(30_000);
+	expect(text()).toBe("01:40");
+	turn("active");
+	turn("active");
+	expect(text()).toBe("01:10");
+	turn("background");
+	pass(69_500);
+	turn("active");
+	expect(onFinish).not.toHaveBeenCalled();
+	pass(3000);
+	expect([text(), onFinish.mock.calls.length]).toEqual(["00:00", 1]);
+});
+
+test("a dialog gives way to a call and comes back with what it held", () => {
+	const onClose = vi.fn();
+	draw(
+		<CModal isVisible onClose={onClose}>
+			<input aria-label="note" />
+		</CModal>,
+	);
+	const note = document.querySelector("input") as HTMLInputElement;
+	note.value = "half a sentence";
+	const dialog = () => document.querySelector("[role=dialog]") as HTMLElement;
+	const display = () => getComputedStyle(dialog()).display;
+	act(() => {
+		stores.videoConsultation.videocallPayload = {};
+	});
+	expect(display()).toBe("none");
+	act(() => {
+		stores.videoConsultation.videocallPayload = undefined;
+	});
+	expect(display()).not.toBe("none");
+	expect(document.querySelector("input")?.value).toBe("half a sentence");
+	act(() => {
+		window.dispatchEvent(new KeyboardEvent("keydown", { key: "Escape" }));
+	});
+	expect(onClose).not.toHaveBeenCalled();
+});
+
+test("the counter stops at its bounds, asks before nothing is left, and waits for its owner", () => {
+	const onChange = vi.fn();
+	const showRemoveAlert = vi.fn();
+	draw(
+		<Counter
+			start={1}
+			max={2}
+			onChange={onChange}
+			shouldCountUpdate
+			showRemoveAlert={showRemoveAlert}
+		/>,
+	);
+	press("-");
+	expect([showRemoveAlert.mock.calls.length, text()]).toEqual([1, "-1+"]);
+	press("+");
+	press("+");
+	expect(onChange.mock.calls).toEqual([[2, "+"]]);
+
+	let proceed = () => {};
+	draw(
+		<Counter
+			start={5}
+			onChange={onChange}
+			onChangeBefore={(go) => {
+				proceed = go;
+			}}
+		/>,
+	);
+	press("+");
+	press("+");
+	expect(text()).toBe("-5+");
+	act(() => proceed());
+	expect([text(), onChange.mock.calls.length]).toEqual(["-6+", 2]);
+});
+
+test("the option field reports a confirmed choice, never a tick alone", () => {
+	const picked = vi.fn();
+	draw(
+		<PickerComponent
+			selectLabel="Why?"
+			pickerData={[
+				{ id: 1, name: "Moved" },
+				{ id: 2, name: "Other" },
+			]}
+			sendPickedItem={picked}
+		/>,
+	);
+	press("Why?");
+	press("Done");
+	expect(text()).toContain("Please choose one");
+	press("Other");
+	press("Cancel");
+	expect(picked).not.toHaveBeenCalled();
+	press("Why?");
+	press("Other");
+	press("Done");
+	expect(picked).toHaveBeenLastCalledWith({ id: 2, name: "Other" });
+	press("Other");
+	press("Other");
+	press("Done");
+	expect(picked).toHaveBeenLastCalledWith({ id: "" });
+	expect(text()).toContain("Why?");
+});
+
+test.each([
+	["a prompt opens on today", "Select", [], today],
+	["slashes", "07/03/1988", [], () => "1988-03-07"],
+	["another day", "07-03-1988", ["21"], () => "1988-03-21"],
+	["a shorter month", "31-03-1988", ["فبراير"], () => "1988-02-29"],
+	// 18 Rajab 1408, then 18 Shaban.
+	["the Hijri wheels", "07-03-1988", ["Hijri", "شعبان"], () => "1988-04-05"],
+	[
+		"each calendar starts from the field's day",
+		"07-03-1988",
+		["21", "Hijri", "Gregorian"],
+		() => "1988-03-07",
+	],
+])("the date field: %s", (_, newValue, presses, day) => {
+	const onDateChange = vi.fn();
+	draw(
+		<CalendarNative
+			newValue={newValue}
+			showCalendereType
+			onDateChange={onDateChange}
+		/>,
+	);
+	press(newValue);
+	pass(500);
+	for (const content of presses) press(content);
+	pass(500);
+	press("Select");
+	expect(onDateChange.mock.calls).toEqual([[day()]]);
+	expect(document.querySelector("[role=dialog]")).toBeNull();
+});
