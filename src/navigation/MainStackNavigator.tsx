@@ -1,11 +1,15 @@
 import { createStackNavigator } from "@react-navigation/stack";
-import { StyleSheet, View } from "react-native";
+import { Platform, StyleSheet, View } from "react-native";
 import { NotAvailable } from "../screens/start/NotAvailable";
 import { card } from "../theme/presentation";
 import type { RouteParams } from "./params";
 import { type RouteEntry, type RouteName, routes } from "./routes";
 
-const Stack = createStackNavigator<RouteParams>();
+const Stack = createStackNavigator<RouteParams & { Gallery: undefined }>();
+
+/** In development "/gallery" shows every piece of the kit; release builds leave that page out. */
+const toGallery =
+	__DEV__ && Platform.OS === "web" && location.pathname === "/gallery";
 
 const entries = Object.entries(routes) as [RouteName, RouteEntry][];
 
@@ -26,7 +30,7 @@ export function MainStackNavigator() {
 	return (
 		<View style={styles.fill}>
 			<Stack.Navigator
-				initialRouteName="SplashScreen"
+				initialRouteName={toGallery ? "Gallery" : "SplashScreen"}
 				UNSTABLE_router={returnsToOpenRoute}
 				screenOptions={{
 					headerShown: false,
@@ -45,6 +49,12 @@ export function MainStackNavigator() {
 						options={options}
 					/>
 				))}
+				{__DEV__ && (
+					<Stack.Screen
+						name="Gallery"
+						getComponent={() => require("../screens/gallery/Gallery").Gallery}
+					/>
+				)}
 			</Stack.Navigator>
 		</View>
 	);

@@ -1,0 +1,9 @@
+import type { ReactNode } from "react";
+import { basicSections } from "./basics";
+import { sheetSections } from "./sheets";
+
+/** The page in its order, by title. A feature adds its own record with one line. */
+export const sections: Record<string, () => ReactNode> = {
+	...basicSections,
+	...sheetSections,
+};
