@@ -6,3 +6,16 @@ declare module "react-native-web" {
 		props: Record<string, unknown>,
 	): ReactElement;
 }
+
+declare module "*.png" {
+	const picture: import("react-native").ImageRequireSource;
+	export default picture;
+}
+declare module "*.jpg" {
+	const picture: import("react-native").ImageRequireSource;
+	export default picture;
+}
+declare module "*.gif" {
+	const picture: import("react-native").ImageRequireSource;
+	export default picture;
+}

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from "react";
-import { Animated, Platform, StyleSheet, View } from "react-native";
+import { Animated, Image, Platform, StyleSheet, View } from "react-native";
+import { ImageAssets } from "../../assets/images";
 import { CommonButton } from "../../components/CommonButton";
 import { CText } from "../../components/CText";
-import { IKON } from "../../components/icons";
 import { navigate } from "../../navigation/service";
 import { device } from "../../platform/device";
 import { isRTL } from "../../platform/direction";
@@ -59,7 +59,10 @@ export function SessionOutModal({ enabled }: { enabled: boolean }) {
 			style={[styles.backdrop, { opacity: shown }]}
 		>
 			<View style={styles.card}>
-				<IKON name="sessionExpired" width={150} height={150} />
+				<Image
+					source={ImageAssets.SessionExpiredDefaultImage}
+					style={styles.picture}
+				/>
 				<CText accessibilityRole="header" style={styles.title}>
 					{text("titleSession")}
 				</CText>
@@ -88,6 +91,7 @@ const styles = StyleSheet.create({
 		borderRadius: 20,
 		backgroundColor: theme.colors.white,
 	},
+	picture: { width: 150, height: 150 },
 	title: {
 		marginTop: 12,
 		fontSize: theme.fonts.font13,

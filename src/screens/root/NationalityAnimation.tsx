@@ -1,8 +1,9 @@
 import { reaction } from "mobx";
 import { useEffect, useRef, useState } from "react";
-import { Animated, Easing, StyleSheet, View } from "react-native";
-import { IKON, TalvoIcon } from "../../components/icons";
-import { windowHeight, windowWidth } from "../../platform/window";
+import { Animated, Easing, Image, StyleSheet, View } from "react-native";
+import { ImageAssets } from "../../assets/images";
+import { TalvoIcon } from "../../components/icons";
+import { windowHeight } from "../../platform/window";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 
@@ -50,16 +51,24 @@ export function NationalityAnimation() {
 		>
 			{showlogo && (
 				<View style={styles.row}>
-					<TalvoIcon name="talvoIcon" width={75} height={57} />
+					<TalvoIcon
+						name="talvoIcon"
+						width={75}
+						height={57}
+						fill={theme.colors.white}
+					/>
+					<Image
+						source={ImageAssets.nationalImage}
+						resizeMode="contain"
+						style={styles.place}
+					/>
 				</View>
 			)}
-			<Animated.View style={[styles.picture, { opacity: pictureOpacity }]}>
-				<IKON
-					name="fireworks"
-					width={windowWidth * 0.8}
-					height={windowWidth * 0.6}
-				/>
-			</Animated.View>
+			<Animated.Image
+				source={ImageAssets.nationalText}
+				resizeMode="contain"
+				style={[styles.picture, { opacity: pictureOpacity }]}
+			/>
 		</Animated.View>
 	);
 }
@@ -75,11 +84,12 @@ const styles = StyleSheet.create({
 		justifyContent: "space-between",
 		backgroundColor: theme.colors.nationalTheme,
 	},
-	row: { flexDirection: "row", marginTop: 60, marginHorizontal: 20 },
-	picture: {
-		flex: 1,
-		alignItems: "center",
-		justifyContent: "center",
-		marginBottom: 20,
+	row: {
+		flexDirection: "row",
+		justifyContent: "space-between",
+		marginTop: 60,
+		marginHorizontal: 20,
 	},
+	place: { width: 133, height: 57 },
+	picture: { flex: 1, width: "80%", alignSelf: "center", marginBottom: 20 },
 });
