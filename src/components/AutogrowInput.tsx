@@ -1,5 +1,6 @@
 import { type Ref, useImperativeHandle, useRef, useState } from "react";
 import { TextInput, type TextInputProps } from "react-native";
+import { textStart } from "../platform/direction";
 
 export interface AutogrowHandle {
 	/** Empties the box itself, and gives it its first height back. */
@@ -42,7 +43,7 @@ export function AutogrowInput({
 			onContentSizeChange={({ nativeEvent }) =>
 				setHeight(Math.max(defaultHeight, nativeEvent.contentSize.height))
 			}
-			style={[style, { height }]}
+			style={[{ textAlign: textStart }, style, { height }]}
 		/>
 	);
 }

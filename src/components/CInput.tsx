@@ -8,10 +8,11 @@ import {
 	type TextStyle,
 	View,
 } from "react-native";
-import { isRTL, textStart } from "../platform/direction";
+import { isRTL } from "../platform/direction";
 import { theme } from "../theme/theme";
 import { textWidth } from "../utility/textWidth";
 import { CText } from "./CText";
+import { fieldStyles } from "./fieldStyles";
 
 export interface CInputProps extends TextInputProps {
 	label?: string;
@@ -49,25 +50,29 @@ export function CInput({
 
 	return (
 		<View style={styles.field}>
-			{label ? <CText style={[styles.label, labelStyle]}>{label}</CText> : null}
+			{label ? (
+				<CText style={[fieldStyles.label, labelStyle]}>{label}</CText>
+			) : null}
 			<TextInput
 				accessibilityLabel={label}
-				placeholderTextColor={theme.colors.labelTxtGrey}
+				placeholderTextColor={fieldStyles.placeholder.color}
 				editable={!disabled}
 				{...input}
 				allowFontScaling={false}
 				autoCorrect={false}
 				onContentSizeChange={measureTextWidth}
 				style={[
+					fieldStyles.text,
 					styles.text,
 					aligned && inputStyle,
+					fieldStyles.box,
 					styles.box,
-					Boolean(errorMessage) && styles.wrong,
-					disabled && styles.disabled,
+					Boolean(errorMessage) && fieldStyles.wrong,
+					disabled && fieldStyles.readOnly,
 				]}
 			/>
 			{errorMessage ? (
-				<CText accessibilityLiveRegion="polite" style={styles.error}>
+				<CText accessibilityLiveRegion="polite" style={fieldStyles.error}>
 					{errorMessage}
 				</CText>
 			) : null}
@@ -79,33 +84,7 @@ export default CInput;
 
 const styles = StyleSheet.create({
 	field: { alignSelf: "stretch", marginBottom: 1 },
-	label: {
-		marginBottom: 6,
-		fontSize: theme.fonts.font11,
-		fontWeight: "400",
-		color: theme.colors.labelTxtGrey,
-		textAlign: textStart,
-	},
-	text: {
-		fontFamily: theme.fontFamily.regular,
-		fontSize: theme.fonts.font12,
-		color: theme.colors.black,
-		textAlign: textStart,
-	},
-	box: {
-		height: 50,
-		paddingHorizontal: 12,
-		borderWidth: 1,
-		borderRadius: 6,
-		borderColor: theme.colors.border,
-		backgroundColor: theme.colors.white,
-	},
-	wrong: { borderColor: theme.colors.error },
-	disabled: { backgroundColor: theme.colors.grey },
-	error: {
-		marginTop: 4,
-		fontSize: theme.fonts.font9,
-		color: theme.colors.error,
-		textAlign: textStart,
-	},
+	// A line height of its own would push a typed text out of the middle on iOS.
+	text: { lineHeight: undefined },
+	box: { height: 50, minWidth: 0 },
 });

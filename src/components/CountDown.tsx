@@ -109,7 +109,7 @@ export function CountDown(props: CountDownProps) {
 				accessibilityRole={onPress ? "button" : "timer"}
 				disabled={!onPress}
 				onPress={onPress}
-				style={styles.clock}
+				style={[styles.clock, !showSeparator && styles.apart]}
 			>
 				{units.map(
 					([unit, digits, label], index) =>
@@ -157,6 +157,7 @@ const styles = StyleSheet.create({
 		flexDirection: isRTL ? "row-reverse" : "row",
 		justifyContent: "center",
 	},
+	apart: { gap: 14 },
 	unit: { alignItems: "center" },
 	digits: {
 		fontSize: theme.fonts.font14,

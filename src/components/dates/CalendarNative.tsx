@@ -1,6 +1,5 @@
 import { useEffect, useState } from "react";
 import {
-	Platform,
 	Pressable,
 	type StyleProp,
 	StyleSheet,
@@ -8,12 +7,11 @@ import {
 	View,
 	type ViewStyle,
 } from "react-native";
-import { isRTL, textStart } from "../../platform/direction";
 import { windowWidth } from "../../platform/window";
-import { theme } from "../../theme/theme";
 import { addDays, addYears, readDay, today } from "../../utility/calendars";
 import { getString } from "../../utility/language";
 import { CText } from "../CText";
+import { fieldStyles } from "../fieldStyles";
 import { IKON } from "../icons";
 import { CustomDatePicker } from "./CustomDatePicker";
 
@@ -49,21 +47,6 @@ export interface CalendarNativeProps {
 	valueChage?: () => void;
 }
 
-function boxHeight({ isForSignUp, registerScreen }: CalendarNativeProps) {
-	const [rtl, ltr] = registerScreen
-		? Platform.OS === "ios"
-			? isForSignUp
-				? [56, 49]
-				: [54, 47]
-			: isForSignUp
-				? [55, 52]
-				: [53, 50]
-		: isForSignUp
-			? [52, 55]
-			: [50, 44];
-	return isRTL ? rtl : ltr;
-}
-
 /** A form's date field. Whichever calendar is used, the caller gets one Gregorian day. */
 export function CalendarNative(props: CalendarNativeProps) {
 	const { newValue, maxdate, isForSignUp, searchScreen, valueDate } = props;
@@ -87,12 +70,9 @@ export function CalendarNative(props: CalendarNativeProps) {
 		: future
 			? "calendarBlue"
 			: "CalenderBtnIcon";
-	const size = (searchScreen
-		? props.containerStyle2
-		: props.containerStyle1) ?? {
-		width: props.registerScreen ? windowWidth / 2 - 37 : "90%",
-		height: boxHeight(props),
-	};
+	const size =
+		(searchScreen ? props.containerStyle2 : props.containerStyle1) ??
+		(props.registerScreen && { width: windowWidth / 2 - 37 });
 	const drawnIcon = (
 		<IKON name={icon} width={future ? 25 : 20} height={future ? 35 : 18} />
 	);
@@ -102,8 +82,8 @@ export function CalendarNative(props: CalendarNativeProps) {
 			{props.headText && (
 				<CText
 					style={[
-						props.headTextStyle ?? styles.head,
-						{ color: props.labelColor ?? theme.colors.labelTxtGrey },
+						props.headTextStyle ?? fieldStyles.label,
+						{ color: props.labelColor ?? fieldStyles.label.color },
 					]}
 				>
 					{props.headTxtLabel ?? getString("date_of_birth")}
@@ -115,23 +95,22 @@ export function CalendarNative(props: CalendarNativeProps) {
 				disabled={props.disabled}
 				onPress={() => setShowpicker(true)}
 				style={[
+					fieldStyles.box,
 					styles.box,
-					isForSignUp && styles.signUp,
-					future && styles.roomAbove,
-					Boolean(props.errorMessage) && styles.wrong,
+					Boolean(props.errorMessage) && fieldStyles.wrong,
 					size,
 					props.containerStyle,
 				]}
 			>
 				{isForSignUp && drawnIcon}
 				<View style={styles.value}>
-					<CText numberOfLines={1} style={[styles.text, props.labelStyle]}>
+					<CText numberOfLines={1} style={[fieldStyles.text, props.labelStyle]}>
 						{newValue || "PLEASE SELECT DATE"}
 					</CText>
 				</View>
 				{!isForSignUp && drawnIcon}
 			</Pressable>
-			<CText style={[styles.error, props.errorStyle]}>
+			<CText style={[fieldStyles.error, props.errorStyle]}>
 				{props.errorMessage ?? ""}
 			</CText>
 			{showpicker && (
@@ -154,34 +133,6 @@ export function CalendarNative(props: CalendarNativeProps) {
 }
 
 const styles = StyleSheet.create({
-	head: {
-		marginBottom: 6,
-		fontSize: theme.fonts.font11,
-		fontWeight: "400",
-		textAlign: textStart,
-	},
-	box: {
-		flexDirection: "row",
-		alignItems: "center",
-		gap: 10,
-		paddingHorizontal: 10,
-		borderWidth: 1,
-		borderRadius: 10,
-		borderColor: theme.colors.border,
-	},
-	signUp: { borderRadius: 8 },
-	roomAbove: { paddingTop: 10 },
-	wrong: { borderColor: theme.colors.error },
+	box: { flexDirection: "row", alignItems: "center", gap: 10 },
 	value: { flex: 1 },
-	text: {
-		fontSize: theme.fonts.font11,
-		color: theme.colors.black,
-		textAlign: textStart,
-	},
-	error: {
-		marginTop: 3,
-		fontSize: theme.fonts.font10,
-		color: theme.colors.error,
-		textAlign: textStart,
-	},
 });

@@ -8,9 +8,9 @@ import {
 	View,
 	type ViewStyle,
 } from "react-native";
-import { textStart } from "../../platform/direction";
 import { theme } from "../../theme/theme";
 import { CText } from "../CText";
+import { fieldStyles } from "../fieldStyles";
 import { Glyph } from "../Glyph";
 
 export interface SelectFieldProps {
@@ -52,7 +52,7 @@ export function SelectField({
 	return (
 		<View style={more.style}>
 			{label ? (
-				<CText style={[styles.label, more.labelStyle]}>{label}</CText>
+				<CText style={[fieldStyles.label, more.labelStyle]}>{label}</CText>
 			) : null}
 			<Pressable
 				accessibilityRole="button"
@@ -63,10 +63,11 @@ export function SelectField({
 				disabled={disabled || readOnly}
 				onPress={more.onPress}
 				style={[
+					fieldStyles.box,
 					styles.box,
 					more.boxStyle,
-					Boolean(errorMessage) && styles.wrong,
-					readOnly && styles.readOnly,
+					Boolean(errorMessage) && fieldStyles.wrong,
+					readOnly && fieldStyles.readOnly,
 				]}
 			>
 				{lead}
@@ -75,8 +76,8 @@ export function SelectField({
 						numberOfLines={1}
 						{...more.textProps}
 						style={[
-							styles.text,
-							!text && [styles.placeholder, more.placeholderStyle],
+							fieldStyles.text,
+							!text && [fieldStyles.placeholder, more.placeholderStyle],
 							more.textProps?.style,
 						]}
 					>
@@ -89,7 +90,7 @@ export function SelectField({
 				<CText
 					accessibilityLiveRegion="polite"
 					{...more.errorProps}
-					style={[styles.error, more.errorStyle, more.errorProps?.style]}
+					style={[fieldStyles.error, more.errorStyle, more.errorProps?.style]}
 				>
 					{errorMessage}
 				</CText>
@@ -99,39 +100,11 @@ export function SelectField({
 }
 
 const styles = StyleSheet.create({
-	label: {
-		marginBottom: 6,
-		fontSize: theme.fonts.font11,
-		fontWeight: "400",
-		color: theme.colors.labelTxtGrey,
-		textAlign: textStart,
-	},
 	box: {
 		flexDirection: "row",
 		alignItems: "center",
 		gap: 10,
-		minHeight: 50,
 		paddingVertical: 10,
-		paddingHorizontal: 12,
-		borderWidth: 1,
-		borderRadius: 10,
-		borderColor: theme.colors.borderGray,
-		backgroundColor: theme.colors.white,
 	},
-	wrong: { borderColor: theme.colors.error },
-	readOnly: { backgroundColor: theme.colors.lightGreyBlue },
 	value: { flex: 1 },
-	text: {
-		fontSize: theme.fonts.font11_5,
-		lineHeight: 24,
-		color: theme.colors.black,
-		textAlign: textStart,
-	},
-	placeholder: { color: theme.colors.labelTxtGrey },
-	error: {
-		marginTop: 4,
-		fontSize: theme.fonts.font10,
-		color: theme.colors.error,
-		textAlign: textStart,
-	},
 });
