@@ -8,12 +8,13 @@ import {
 	type ViewStyle,
 } from "react-native";
 import { textStart } from "../../platform/direction";
+import { useWindow } from "../../platform/window";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import type { ToastHandle } from "../../utility/toastRef";
 import { CText } from "../CText";
 import { Glyph } from "../Glyph";
-import { Sheet } from "../Sheet";
+import { type ClosePath, Sheet } from "../Sheet";
 import { Toast } from "../Toast";
 
 /** An entry of a short list. Other fields travel with it. */
@@ -39,6 +40,9 @@ export interface OptionSheetProps {
 	canUntick?: boolean;
 	showHeader?: boolean;
 	givesWayToCall?: boolean;
+	closesBy?: ClosePath[];
+	/** The list's share of the window's height; it scrolls beyond that. */
+	listShare?: number;
 	style?: StyleProp<ViewStyle>;
 }
 
@@ -49,6 +53,8 @@ export function OptionSheet(props: OptionSheetProps) {
 		<Sheet
 			visible={visible}
 			onClose={onClose}
+			closesBy={props.closesBy}
+			handle={props.closesBy?.includes("swipe") ?? true}
 			givesWayToCall={givesWayToCall}
 			style={props.style}
 		>
@@ -65,7 +71,9 @@ function Options({
 	required,
 	canUntick,
 	showHeader = true,
+	listShare = 1,
 }: OptionSheetProps) {
+	const { height } = useWindow();
 	const toast = useRef<ToastHandle>(null);
 	const [pending, setPending] = useState(selected);
 
@@ -99,7 +107,10 @@ function Options({
 					</Pressable>
 				</View>
 			)}
-			<ScrollView showsVerticalScrollIndicator={false}>
+			<ScrollView
+				showsVerticalScrollIndicator={false}
+				style={{ maxHeight: height * listShare }}
+			>
 				{options.map((option, index) => {
 					const ticked = pending !== undefined && option.id === pending.id;
 					return (

@@ -1,0 +1,183 @@
+import { type ReactNode, useContext } from "react";
+import { Platform, Pressable, StyleSheet, Text, View } from "react-native";
+import { SafeAreaInsetsContext } from "react-native-safe-area-context";
+import { isRTL } from "../platform/direction";
+import { theme } from "../theme/theme";
+import { getString } from "../utility/language";
+import { CText } from "./CText";
+import { IKON } from "./icons";
+
+export interface HeaderTitleProps {
+	leftBtn?: boolean;
+	leftOnpress?: () => void;
+	/** A house in place of the arrow. */
+	leftBtnHome?: boolean;
+	centerText?: string;
+	/** Keeps the title on one line, with more room for it. */
+	ischat?: boolean;
+	/** Any other text leaves the end of the row empty. */
+	rightBtn?:
+		| "filter"
+		| "share"
+		| "support"
+		| "view_details"
+		| "sharePdf"
+		| (string & {});
+	rightText?: string;
+	rightOnPress?: () => void;
+	ignoreBottomLine?: boolean;
+	whiteBackgroundContainer?: boolean;
+}
+
+/** The header of screens that stand by themselves. Screens in the page frame have another. */
+export function HeaderTitle(props: HeaderTitleProps) {
+	const { leftBtn, centerText, ischat, rightBtn, rightText } = props;
+	const insets = useContext(SafeAreaInsetsContext);
+	const ruled = !props.ignoreBottomLine && rightBtn !== "filter";
+
+	const label = (style: object) => (
+		<CText numberOfLines={1} style={style}>
+			{rightText}
+		</CText>
+	);
+	const ends: Record<string, () => ReactNode> = {
+		sharePdf: () => <CText style={styles.done}>{getString("done")}</CText>,
+		filter: () => (
+			<IKON name="filterBtn" width={30} height={30} style={styles.filter} />
+		),
+		share: () => (
+			<View style={[styles.pill, styles.share]}>
+				{label(styles.shareText)}
+				<IKON name="shareIcon" width={14} height={14} />
+			</View>
+		),
+		support: () => (
+			<View style={styles.pill}>
+				<IKON name="HeadPhoneIcon" width={14} height={14} />
+				{label(styles.support)}
+			</View>
+		),
+		view_details: () => (
+			<View style={styles.pill}>
+				{label([styles.support, styles.underlined])}
+			</View>
+		),
+	};
+	const end =
+		rightBtn && Object.hasOwn(ends, rightBtn) ? ends[rightBtn] : undefined;
+
+	return (
+		<View
+			style={[
+				styles.safe,
+				Platform.OS === "ios" && { paddingTop: insets?.top },
+				props.whiteBackgroundContainer && styles.white,
+			]}
+		>
+			<View style={[styles.row, ruled && styles.ruled]}>
+				<Pressable
+					accessibilityRole={leftBtn ? "button" : undefined}
+					accessibilityLabel={leftBtn ? getString("back") : undefined}
+					onPress={leftBtn ? props.leftOnpress : undefined}
+					style={styles.start}
+				>
+					{leftBtn && (
+						<View style={[styles.arrow, isRTL && styles.mirrored]}>
+							{props.leftBtnHome ? (
+								<IKON
+									name="TabMenuHomeIcon"
+									width={25}
+									height={18}
+									fill={theme.background.primary}
+								/>
+							) : (
+								<IKON name="backBtnIcon" width={25} height={18} />
+							)}
+						</View>
+					)}
+				</Pressable>
+				<View style={[styles.middle, ischat && styles.wide]}>
+					{centerText ? (
+						ischat ? (
+							<Text
+								accessibilityRole="header"
+								allowFontScaling={false}
+								numberOfLines={1}
+								style={styles.chatTitle}
+							>
+								{centerText}
+							</Text>
+						) : (
+							<CText accessibilityRole="header" style={styles.title}>
+								{centerText}
+							</CText>
+						)
+					) : null}
+				</View>
+				<Pressable
+					accessibilityRole={end ? "button" : undefined}
+					onPress={props.rightOnPress}
+					style={styles.end}
+				>
+					{end?.()}
+				</Pressable>
+			</View>
+		</View>
+	);
+}
+
+const styles = StyleSheet.create({
+	safe: { zIndex: 99 },
+	white: { backgroundColor: theme.colors.white },
+	row: {
+		flexDirection: "row",
+		alignItems: "center",
+		height: 60,
+		marginTop: Platform.OS === "android" ? 30 : 0,
+		paddingHorizontal: 20,
+		paddingVertical: 5,
+	},
+	ruled: { borderBottomWidth: 1, borderColor: theme.colors.inputText },
+	start: { flex: 0.2, minHeight: 44, justifyContent: "center" },
+	arrow: { width: 30 },
+	mirrored: { transform: [{ scaleX: -1 }] },
+	middle: { flex: 0.6 },
+	wide: { flex: 0.8 },
+	title: {
+		fontSize: theme.fonts.font14,
+		fontFamily: theme.fontFamily.medium,
+		textAlign: "center",
+	},
+	chatTitle: {
+		fontSize: theme.fonts.font14,
+		fontFamily: theme.fontFamily.regular,
+		lineHeight: theme.fontFamily.lineHt24,
+		textAlign: "center",
+	},
+	/** A pill may be wider than its share: it grows towards the title. */
+	end: {
+		flex: 0.2,
+		minHeight: 44,
+		alignItems: "flex-end",
+		justifyContent: "center",
+	},
+	done: {
+		fontSize: theme.fonts.font12,
+		fontFamily: theme.fontFamily.semiBold,
+		color: theme.colors.primary,
+	},
+	filter: { marginTop: 8, marginStart: 10 },
+	pill: {
+		flexDirection: "row",
+		alignItems: "center",
+		gap: 6,
+		paddingVertical: 4,
+		paddingHorizontal: 10,
+		borderRadius: 8,
+		backgroundColor: theme.colors.white,
+	},
+	share: { backgroundColor: theme.colors.shareColor },
+	shareText: { fontSize: theme.fonts.font12 },
+	support: { fontSize: theme.fonts.font10, color: theme.colors.primary },
+	underlined: { textDecorationLine: "underline" },
+});

@@ -1,0 +1,66 @@
+import { observer } from "mobx-react-lite";
+import {
+	type StyleProp,
+	StyleSheet,
+	Text,
+	type TextStyle,
+	View,
+} from "react-native";
+import { isRTL } from "../platform/direction";
+import { useStores } from "../stores/context";
+import { theme } from "../theme/theme";
+import { getString } from "../utility/language";
+import { CText } from "./CText";
+import { TalvoIcon } from "./icons";
+
+export interface PriceFilledProps {
+	priceValue?: string | number;
+	/** In place of the usual currency's name. */
+	currency?: string;
+	sarTextStyle?: StyleProp<TextStyle>;
+	/** The currency's sign, where the operator has switched signs on. */
+	iconName?: string;
+	iconHeight?: number;
+	iconWith?: number;
+	textStyle?: StyleProp<TextStyle>;
+}
+
+/** An amount with its currency, which stands left of it in both languages. */
+export const PriceFilled = observer(function PriceFilled(
+	props: PriceFilledProps,
+) {
+	const { show_currency_icon } = useStores().authentication.masterData;
+	return (
+		<View style={styles.row}>
+			{show_currency_icon ? (
+				<TalvoIcon
+					name={props.iconName}
+					width={props.iconWith}
+					height={props.iconHeight}
+				/>
+			) : (
+				<CText style={props.sarTextStyle}>
+					{props.currency || getString("sar")}
+				</CText>
+			)}
+			<Text allowFontScaling={false} style={[styles.amount, props.textStyle]}>
+				{props.priceValue}
+			</Text>
+		</View>
+	);
+});
+
+export default PriceFilled;
+
+const styles = StyleSheet.create({
+	row: {
+		flexDirection: isRTL ? "row-reverse" : "row",
+		alignItems: "center",
+		marginHorizontal: 5,
+	},
+	amount: {
+		marginHorizontal: 5,
+		fontFamily: theme.fontFamily.regular,
+		lineHeight: theme.fontFamily.lineHt20,
+	},
+});
