@@ -4,6 +4,8 @@ import type { ExpoConfig } from "expo/config";
 /** The project's own service files are not part of the repository. */
 const present = (file: string) => (existsSync(file) ? file : undefined);
 
+const picture = (name: string) => `./src/assets/images/app/${name}.png`;
+
 const config: ExpoConfig = {
 	name: "Talvo",
 	slug: "talvo",
@@ -11,16 +13,22 @@ const config: ExpoConfig = {
 	scheme: "talvo",
 	orientation: "portrait",
 	userInterfaceStyle: "light",
+	icon: picture("icon"),
 	platforms: ["android", "ios", "web"],
 	android: {
 		package: "com.talvo.app",
+		adaptiveIcon: {
+			foregroundImage: picture("foreground"),
+			backgroundImage: picture("background"),
+			monochromeImage: picture("foreground"),
+		},
 		googleServicesFile: present("./google-services.json"),
 	},
 	ios: {
 		bundleIdentifier: "com.talvo.app",
 		googleServicesFile: present("./GoogleService-Info.plist"),
 	},
-	web: { bundler: "metro", output: "single" },
+	web: { bundler: "metro", output: "single", favicon: picture("favicon") },
 	extra: { supportsRTL: true },
 	plugins: [
 		"@react-native-firebase/app",
@@ -43,7 +51,11 @@ const config: ExpoConfig = {
 			},
 		],
 		"expo-localization",
-		"expo-notifications",
+		["expo-notifications", { icon: picture("notification"), color: "#26A9E0" }],
+		[
+			"expo-splash-screen",
+			{ image: picture("splash"), imageWidth: 112, backgroundColor: "#FFFFFF" },
+		],
 		"expo-secure-store",
 		[
 			"expo-font",

@@ -4,6 +4,7 @@ import { crc32, deflateSync } from "node:zlib";
 import { chromium } from "playwright-core";
 import sharp from "sharp";
 import { findBrowser } from "./browser.ts";
+import { appIcons } from "./pictures/appIcons.ts";
 import { grounds } from "./pictures/grounds.ts";
 import { moving } from "./pictures/moving.ts";
 import { notices } from "./pictures/notices.ts";
@@ -17,6 +18,7 @@ const pictures: Pictures = {
 	...grounds,
 	...onboarding,
 	...moving,
+	...appIcons,
 };
 
 const folder = new URL("../src/assets/images/", import.meta.url);
