@@ -1,5 +1,6 @@
 import { useEffect, useRef } from "react";
 import { Animated, Easing, Platform, StyleSheet, View } from "react-native";
+import { isRTL } from "../platform/direction";
 import { Drawing } from "../platform/svg";
 
 /** Where the centre of each dot stands during a round, as parts of the width. */
@@ -10,6 +11,7 @@ const dots = [
 	{ radius: 0.075, path: [0.8, 0.8, 0.8, 0.8, 0.5, 0.5, 0.8, 0.8] },
 ];
 const line = 0.1;
+const turn = isRTL ? -1 : 1;
 
 /** Three dots that keep changing places. */
 export function AnimatedLoader({ size = 100 }: { size?: number }) {
@@ -30,13 +32,12 @@ export function AnimatedLoader({ size = 100 }: { size?: number }) {
 
 	return (
 		<View style={styles.middle}>
-			{/* The dots' places are counted from the left in both directions. */}
-			<View style={{ width: size, height: size, direction: "ltr" }}>
+			<View style={{ width: size, height: size }}>
 				{dots.map(({ radius, path }, index) => {
 					const reach = (radius + line / 2) * size;
 					const translateX = round.interpolate({
 						inputRange: times,
-						outputRange: path.map((centre) => centre * size - reach),
+						outputRange: path.map((centre) => turn * (centre * size - reach)),
 					});
 					return (
 						<Animated.View
@@ -66,5 +67,5 @@ const dot =
 
 const styles = StyleSheet.create({
 	middle: { alignItems: "center", justifyContent: "center" },
-	dot: { position: "absolute", left: 0 },
+	dot: { position: "absolute", start: 0 },
 });

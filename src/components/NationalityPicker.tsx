@@ -9,6 +9,7 @@ import {
 	type ViewStyle,
 } from "react-native";
 import { isRTL } from "../platform/direction";
+import { textWrapper } from "../utility/textWrapper";
 import { CText } from "./CText";
 import { fieldStyles } from "./fieldStyles";
 import { type CountryOption, CountrySheet } from "./lists/CountrySheet";
@@ -46,17 +47,9 @@ export interface NationalityPickerProps {
 	closeModal?: () => void;
 }
 
-const LONGEST = 15;
-
 function shown(option?: NationalityOption): string | undefined {
-	const text = option?.name
-		? isRTL
-			? option.a_name
-			: option.name
-		: option?.value;
-	if (!text || text.length <= LONGEST) return text;
-	const start = text.slice(0, LONGEST);
-	return isRTL ? `..${start}` : `${start}..`;
+	const name = isRTL ? option?.a_name : option?.name;
+	return textWrapper(option?.name ? name : option?.value, 15);
 }
 
 /** A form's field for a country or a nationality, picked from a long list with a search. */

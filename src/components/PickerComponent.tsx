@@ -5,6 +5,7 @@ import { Glyph } from "./Glyph";
 import { type Option, OptionSheet } from "./lists/OptionSheet";
 import { SelectField } from "./lists/SelectField";
 import { useChoice } from "./lists/useChoice";
+import { SelectionListModal } from "./SelectionListModal";
 
 export interface PickerComponentProps {
 	selectLabel: string;
@@ -50,7 +51,7 @@ export function PickerComponent({
 				text={chosen?.name}
 				textProps={props.pickedElementTextProps}
 				placeholder={props.selectLabel}
-				icon={<Glyph name={iconName} color={theme.colors.greyText} />}
+				icon={<Glyph name={iconName} size={20} color={theme.colors.greyText} />}
 				disabled={disablePicker}
 				errorMessage={props.errorMessage}
 				errorProps={props.errorProps}
@@ -61,7 +62,16 @@ export function PickerComponent({
 				]}
 				style={props.containerStyle}
 			/>
-			{isVisible && !disablePicker && (
+			{isVisible && !disablePicker && props.isForInsurance && (
+				<SelectionListModal
+					showModal
+					modelType="insurance"
+					selectedId={chosen?.id || -1}
+					updateselectedDetails={pick}
+					dismissModel={() => setVisible(false)}
+				/>
+			)}
+			{isVisible && !disablePicker && !props.isForInsurance && (
 				<OptionSheet
 					visible
 					required

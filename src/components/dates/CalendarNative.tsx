@@ -104,7 +104,14 @@ export function CalendarNative(props: CalendarNativeProps) {
 			>
 				{isForSignUp && drawnIcon}
 				<View style={styles.value}>
-					<CText numberOfLines={1} style={[fieldStyles.text, props.labelStyle]}>
+					<CText
+						numberOfLines={1}
+						style={[
+							fieldStyles.text,
+							!readDay(newValue) && fieldStyles.placeholder,
+							props.labelStyle,
+						]}
+					>
 						{newValue || "PLEASE SELECT DATE"}
 					</CText>
 				</View>
