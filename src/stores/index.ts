@@ -3,6 +3,7 @@ import { clientEvents, setDefaultTimeout } from "../services/client";
 import { loadTranslations, setTextLoader } from "../utility/language";
 import { authentication } from "./authentication";
 import { sessionEnd } from "./authentication/session";
+import { bookings } from "./bookings";
 import { common } from "./common";
 import { firebaseStore } from "./firebaseStore";
 import { notification } from "./notification";
@@ -19,6 +20,7 @@ export const stores = {
 	talvo,
 	authentication,
 	patients,
+	bookings,
 	common,
 	socket,
 	notification,

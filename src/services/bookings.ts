@@ -1,0 +1,374 @@
+import { EndPoint } from "../utility/constants";
+import type { EndpointKey } from "../utility/endpointPaths";
+import { ServicesType, USER_TYPE } from "../utility/enums";
+import type { PersonalData } from "./account";
+import { get, post } from "./calls";
+import { get as clientGet, type ResponseEnvelope } from "./client";
+import type { Slot } from "./search";
+
+/** Someone a booking can be for: the account holder or one of the family. */
+export interface BookingPatient extends PersonalData {
+	id?: string;
+	rel_name?: string;
+	bkd_id?: string;
+}
+
+/** A file that the patient adds to a booking. */
+export interface ReportAttachment {
+	file_nme?: string;
+	url?: string;
+	date_time?: string;
+}
+
+/** A report of an earlier appointment, shared with the next provider. */
+export interface SharedReport extends ReportAttachment {
+	apnt_id?: string;
+}
+
+/** A test, package, vaccine or nurse task as chosen, with how many of it. */
+export interface SelectionItem {
+	pkg_id?: string;
+	tst_id?: string;
+	tsk_id?: string;
+	count?: number;
+	selectedRIds?: string[];
+	[field: string]: unknown;
+}
+
+export type BookingRequest = Record<string, unknown>;
+
+/** A slot held for the patient until it is paid or given back. */
+export interface Prebooked {
+	bookingid?: string;
+	ref_id?: string;
+	/** Absent when there is nothing to pay. */
+	paymentLink?: string;
+}
+
+export interface ConfirmationDetail {
+	label?: string;
+	labelColor?: string;
+	pat?: string[];
+	value?: string;
+	valueColor?: string;
+	showbold?: boolean;
+	copyIconname?: string;
+	desc?: string;
+}
+
+export interface PriceLine {
+	name: string;
+	/** An amount, or the lines that make it up. */
+	value: string | { name: string; value: string; count?: number }[];
+	title_name?: string;
+}
+
+/** What a booked visit is confirmed with. */
+export interface ConfirmationRecord {
+	pay_notes?: string;
+	details?: ConfirmationDetail[];
+	priceObj?: PriceLine[];
+	currency?: string;
+	priceTerms?: string;
+	eventObj?: Record<string, unknown>[];
+	live_tracking?: boolean;
+	utid?: string;
+	appointmentID?: string;
+	trackingTitle?: string;
+	service_title?: string;
+	route?: string;
+	hp?: unknown;
+	address?: string;
+	date?: string;
+	time?: string;
+	name?: string;
+	em?: unknown;
+	service_name?: string;
+	services?: unknown;
+	reson_att?: string;
+	reson?: string;
+}
+
+/** A nurse task or physiotherapy treatment on offer. */
+export interface NurseTask {
+	tsk_id: string;
+	tsk_nm: string;
+	fee?: { val?: number | string; tst_price?: number | string };
+	starting_price?: string;
+	currency?: string;
+	desc?: string;
+	tsk_img?: string;
+	inclusions?: string[];
+	tst_inst?: string[];
+	count?: number;
+}
+
+export interface Treatment {
+	trtmnt_id: string;
+	trtmnt_nm: string;
+}
+
+export interface NurseTaskEnvelope extends ResponseEnvelope<NurseTask[]> {
+	search_place_holder?: string;
+	noMap?: boolean;
+	hp?: { hsp_name?: string; hsp_img?: string; service_name?: string };
+}
+
+export interface RescheduledVisit {
+	text?: string;
+	date?: string;
+	img?: string;
+	name?: string;
+	desg?: string;
+}
+
+/** A referral that waits on the home to be booked. */
+export interface ReferralReminder {
+	title?: string;
+	desc?: string;
+	button_text?: string;
+	img?: string;
+	prescription_id?: string;
+	apnt_id?: string;
+	utid?: string;
+	prod_id?: string;
+	prd_id?: string;
+	service_type?: string;
+	type?: string;
+	uid?: string;
+	eid?: string;
+	lat?: string;
+	lon?: string;
+	dept_id?: string;
+	pat_data?: BookingPatient;
+	url?: string;
+}
+
+export interface Question {
+	id: string;
+	name: string;
+}
+
+const send = <T = unknown>(key: EndpointKey) => post<T, BookingRequest>(key);
+const prebook = send<Prebooked>;
+const confirm = send<ConfirmationRecord>;
+
+// Pre-booking
+
+export const PrebookAppointment = prebook("prebookAppointment");
+export const DoctorBookSlot = prebook("homeVisitBookslot");
+export const videoprebook = prebook("videoprebook");
+export const kvsPreBook = prebook("kvsPreBook");
+export const insuranceReferalPreBook = prebook("insuranceReferalPreBook");
+export const referalDoctorpreBook = prebook("referalDoctorpreBook");
+export const referalHomevisitPreBook = prebook("referalHomevisitPreBook");
+export const referalNursepreBook = prebook("referalNursepreBook");
+export const referalphysiopreBook = prebook("referalphysiopreBook");
+export const MultiPreBookRes = prebook("multiPatientPreBook");
+export const MultiVaccinePreBookRes = prebook("multiVaccinePreBook");
+export const AddMoreTestsPackage = prebook("addMoreTestsPackage");
+export const AddMoreTasks = prebook("addMoreTasks");
+/** A booking whose slot was chosen first goes to the hub of its service. */
+export const getDoctorSession = (body: BookingRequest, service?: number) =>
+	prebook(
+		service === ServicesType.PHYSIOTHERAPIST
+			? "physioPrebook"
+			: service === ServicesType.NURSE
+				? "nursePrebook"
+				: "doctorSessionbook",
+	)(body);
+export const bookPharmacySlot = prebook("pharmcyslotBook");
+export const nurseSubscrbSlot = prebook("nurseSubscrbSlot");
+export const physioSubscrbSlot = prebook("physioSubscrbSlot");
+export const prebookBdp = prebook("prebookBdp");
+export const preEmpBook = prebook("preEmpBook");
+export const bookFollowUp = prebook("followUp");
+export const GetFollowUpPreBook = prebook("followUpPrebook");
+export const GetAppointmentReview = send("appointmentReview");
+export const UnblockSlotPrebook = send("unblockPrebookSlot");
+
+// Confirmation after payment
+
+export const PostbookAppointment = confirm("postbookAppointment");
+export const videoPostbook = confirm("videopostbook");
+export const MultiPostBookRes = (body: BookingRequest, homeVisit?: boolean) =>
+	confirm(homeVisit ? "homeVisitSlotConfirm" : "multiPostBook")(body);
+export const VaccinePostBookRes = confirm("vaccinePostBook");
+export const kvsPostBookAppointment = confirm("kvsPostBookAppointment");
+export const insRefPostBookApi = confirm("multiPostBook");
+export const postBookSlot = (body: BookingRequest, service?: number) =>
+	confirm(
+		service === ServicesType.VIDEO_CONSULTATION
+			? "doctorSessionConfirm"
+			: service === ServicesType.PHYSIOTHERAPIST_SESSION
+				? "postBookPhysio"
+				: "postBookNurse",
+	)(body);
+export const postbookBdp = confirm("postbookBdp");
+export const getCareGiverConfirmation = confirm("careGiverConfirmation");
+export const pharmacyBookConfirmation = ({ ref_id }: { ref_id?: string }) =>
+	clientGet<ResponseEnvelope<ConfirmationRecord>>(
+		`${EndPoint.pharmacyPostBook}/v1/payment/details?rid=${ref_id}`,
+	);
+export const postFollowBookAppointment = post<
+	ConfirmationRecord,
+	{ uid?: string; bookingid?: string }
+>("followUpPostBook", ({ uid, bookingid }) => ({ uid, bookingid }));
+
+// Instant consultation
+
+export const PostPrebookInstunt = prebook("instunt");
+export const WaitingToacceptByDoctor = send("waiting");
+export const RetryInstuntConsultation = send("retryInstant");
+export const CancellInstantConsultation = send("cancellInstant");
+export const GetConfirmation = send("confirmation");
+
+// Insurance prices and questionnaires
+
+export const getInusrancePriceDetails = send("insurancePrice");
+export const getInusrancePriceDetailsInstant = send("newInsuranceInstant");
+export const getKidsInusrancePriceDetails = send("kidsInsurancePrice");
+export const getQuestionnaireList = send<{
+	title?: string;
+	descp?: string;
+	quest?: Question[];
+}>("getQuestionnairesList");
+export const saveQuestionnaireList = send("saveQuestionnaires");
+
+// Tests, packages and tasks
+
+export const GetNurseTaskList = send<NurseTask[]>("getNurseTaskList");
+export const LabTechApi = send("getNurseTaskList");
+export const GetTaskList = post<Treatment[], { utid: string }>(
+	"getTaskList",
+	({ utid }) => ({ utid }),
+);
+export const multiLabTechApi = send("multiPatienList");
+export const apptFollowupMultiLabTechApi = send("apptFollowupMultiPatienList");
+export const getLabTechPackages = send("labTechPackagesAndSearchFilter");
+export const getLabTest = send("labtTest");
+export const getPackageGroup = send("getPackageGroup");
+export const getPackageDetails = send("getPackageDetails");
+
+// Nurse and physiotherapy sessions, rescheduling
+
+export const nurseSesnTaskList = send("nurseSesnTaskList");
+export const sessionDetail = send("sessionDetail");
+export const physioSessionDetails = send("physioSessionDetails");
+export const allSession = send("allSession");
+export const allSlots = send("allSlots");
+export const cnfrmVisit = send("cnfrmVisit");
+export const cnfrmSlot = send("cnfrmSlot");
+/** The free times of one visit; moving a visit asks other hubs than choosing its first time. */
+export function dateSelect(
+	body: BookingRequest,
+	providerType?: string | number,
+	reschedule?: boolean,
+	video?: boolean,
+) {
+	const type = String(providerType);
+	const slots = send<Slot[]>;
+	if (type === USER_TYPE.DOCTOR)
+		return slots(
+			reschedule && !video ? "homeDrRescheduleslots" : "getdoctorSlots",
+		)(body);
+	if (type === USER_TYPE.PHYSIO) return slots("physiodate")(body);
+	const lab = reschedule && type !== USER_TYPE.NURSE && body.apnt_id;
+	return slots(lab ? "labRescheduleSlots" : "dateSelect")(body);
+}
+export const slotSelect = (body: BookingRequest, physiotherapy?: boolean) =>
+	send(physiotherapy ? "physioSlot" : "slotSelect")(body);
+export function bookSlots(
+	body: BookingRequest,
+	providerType?: string | number,
+) {
+	const keys: Record<string, EndpointKey> = {
+		[USER_TYPE.DOCTOR]: "doctorSessionSlotBook",
+		[USER_TYPE.PHYSIO]: "modalSessionSel",
+	};
+	return confirm(keys[String(providerType)] ?? "modalSlotSel")(body);
+}
+export function rescheduleBook(
+	body: BookingRequest,
+	providerType?: string | number,
+	video?: boolean,
+) {
+	const moved = send<RescheduledVisit>;
+	const type = String(providerType);
+	if (type === USER_TYPE.PHYSIO) return moved("rescheduleBook")(body);
+	return moved(
+		type === USER_TYPE.DOCTOR && video
+			? "teleRescheduleBook"
+			: "labRescheduleBook",
+	)(body);
+}
+
+// Follow-ups and referrals
+
+export const LabPateintList = send("labPatientList");
+export const bookLabFollowUp = send("instLabfollowUp");
+export const ReferalListApi = get<ReferralReminder[]>("referalList");
+export const getPendingRefferalDetails = send("getPendingRefferalDetails");
+export const updateReferralCard = send("cancelReferral");
+export const updateReferralStatus = send("referralStatus");
+
+// Caregivers
+
+export const getCareGiverList = send("careGiverList");
+export const getCareGiverDetails = send("careGiverDetails");
+export const getCareGiverPatientDetails = send("careGiverPatientDetails");
+
+// Children's vaccination
+
+export const getvaccinelist = send("kidsVaccination");
+export const vaccinationHistory = send("vaccinationHistory");
+export const getvaccineNamelist = get<unknown>("vaccineNameList");
+export const addVaccineCertificate = send("addVaccineCertificate");
+export const remindKidsVacc = send("remindKidsVacc");
+export const getKidsVacinationListV2 = send("getKidsVacinationListV2");
+export const getKidsVacinationDetailsV2 = send("getKidsVacinationDetailsV2");
+export const getKidsVidizad = get<unknown>("getKidsVidizadList");
+
+// Blood donation, pre-employment, corporate wellness
+
+export const getHealthBenfitsData = get<unknown>("getHealthBenfits");
+export const getBloodDetailsData = get<unknown>("getBloodDetails");
+export const getEnrollDetailsData = get<unknown>("getEnrollDetails");
+export const getBloodQuestionerList = get<unknown>("getBloodQuestionnaiers");
+export const verifyBloodQuestion = send("verifyBloodQuestion");
+export const postVerifyVoucher = send("verifyVoucher");
+export const getcorporatelist = get<unknown>("corporateWellness");
+export const getWellnessDetails = get<unknown, string | number>(
+	"getWellnessDetails",
+	(id) => `?id=${id}`,
+);
+export const getInsuranceProvider = get<unknown>("insuranceProvider");
+export const sumbitWellnessRequest = send("wellnessRequest");
+
+// Programmes, weight loss and symptoms
+
+export const getNewMyProgramList = send("getNewMyProgramList");
+export const getNewMyProgramDetails = send("getNewMyProgramDetails");
+export const getConsultationDetails = get<unknown>("getConsultationDetails");
+export const getFollowUpServiceDetails = send("getFollowUpServiceDetails");
+export const getWeightLossJourney = get<unknown>("getWeightLossJourney");
+export const symptomList = send("symptomList");
+export const symptomDetails = send("symptomDetails");
+
+// Chronic care, medication and radiology
+
+export const getChronicQuestions = get<unknown>("getChronicQuestions");
+export const disableChronicQuestions = send("disableChronicQuestions");
+export const getChronicClinics = send("getChronicClinics");
+export const getDoctorReasons = get<unknown>("getDoctorReasons");
+export const changeDoctor = send("changeDoctor");
+export const assignDoctor = send("assignDoctor");
+export const getAssignDoctor = send("getAssignDoctor");
+export const medicationRefill = send("medicationRefill");
+export const PrescribedSetReminder = send("PrescribedSetReminder");
+export const reminderActDeac = send("reminderActDeac");
+export const refillReminder = send("refillReminder");
+export const editReminder = send("editReminder");
+export const getTalvoPresc = send("getTalvoPrescList");
+export const getRadioLogyServiceList = send("radioLogyServiceList");
+export const getRadioLogyDetails = send("getRadioLogyDetails");

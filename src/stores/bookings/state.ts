@@ -1,0 +1,366 @@
+import dayjs from "dayjs";
+import { makeAutoObservable } from "mobx";
+import type { ProductRecord } from "../../services/account";
+import type {
+	BookingPatient,
+	BookingRequest,
+	ReportAttachment,
+	SelectionItem,
+	SharedReport,
+} from "../../services/bookings";
+import type {
+	ProviderRecord,
+	Slot,
+	TrackingSource,
+} from "../../services/search";
+import { flowFlags } from "../flow";
+
+/** What the patient step gathers. */
+export interface PatientChoice {
+	patientData?: BookingPatient;
+	patientName?: string;
+	rel_id?: string;
+	/** "Myself" for the account holder; anything else is a relative. */
+	relation?: string;
+	patientIndex?: number;
+	symptomReason?: string;
+	/** Address of the uploaded voice note. */
+	audioUrl?: string;
+	reportAttachments?: ReportAttachment[];
+	passport_no?: string;
+	passport_fname?: string;
+	passport_lname?: string;
+	passport_dob?: string;
+}
+
+/** Details of the chosen provider, with the slot that was tapped. */
+export interface ChosenSlot extends ProviderRecord {
+	/** With the day it was listed under, which the lists' own day may leave. */
+	Slot?: Slot & { day?: string };
+	selectedSlot?: string;
+	selectedSlotId?: string | number;
+	uid?: string;
+	eid?: string;
+}
+
+export interface ChronicContext {
+	condition_id?: string;
+	condition_type_id?: string;
+	cdm_lab_parent_id?: string;
+	read_result?: unknown;
+	clinicIds?: unknown;
+	emp?: string;
+}
+
+export type Counts = Record<string, number>;
+
+type Service = string | number | undefined;
+
+export const today = () => dayjs().locale("en").format("YYYY-MM-DD");
+
+/** The booking in progress. Screens read and write every field by its name. */
+const fields = () => ({
+	...flowFlags(),
+
+	// What is being booked.
+	_service: undefined as number | undefined,
+	_serviceId: undefined as string | undefined,
+	_empTypeId: undefined as Service,
+	productId: "",
+	productName: undefined as string | undefined,
+	/** Holds at least `booking_steps`; assign a copy, never write into the catalogue's record. */
+	serviceUsed: "" as ProductRecord | "",
+	stepIndex: 0,
+	showMultiSelect: true,
+	allowMultiplePatient: true,
+	showQuestions: false,
+	newLabDesign: false,
+	_multiSlotAvailable: undefined as boolean | undefined,
+	weightLoss: false,
+	forPharamacy: false,
+
+	// The day and the filters.
+	searchForDate: today(),
+	gender: "A",
+	_deptId: undefined as string | undefined,
+	_clinicId: undefined as string | undefined,
+	clinicName: "",
+	specialitySelected: undefined as Record<string, unknown> | undefined,
+	_duration: undefined as string | number | undefined,
+	symptomStore: {} as { cli_ids?: unknown; [field: string]: unknown },
+	isFromNextDaySlotClick: false,
+
+	// The provider and the slot.
+	doctorsBioData: {} as ChosenSlot,
+	doctorBio: undefined as ProviderRecord | undefined,
+	_employeeId: undefined as string | undefined,
+	_eid: undefined as string | undefined,
+	/** Comes with the search and goes back with the booking. */
+	trackingIdSource: {} as TrackingSource | undefined,
+	showInsurnacePopup: false as boolean | undefined,
+	medicalPresc: {} as { title?: string },
+	timeSlots: undefined as unknown,
+	patientInst: undefined as ProviderRecord | undefined,
+
+	// Tests, packages, tasks, treatments.
+	_tests: undefined as unknown[] | undefined,
+	_packages: undefined as unknown[] | undefined,
+	isPackage: undefined as boolean | undefined,
+	prebookTests: undefined as unknown[] | undefined,
+	_tasks: undefined as string[] | undefined,
+	_treatments: undefined as string[] | undefined,
+	careGiverTask: {} as Record<string, unknown>,
+	isPhysioVideoAdded: false,
+	previousAppointentId: "",
+	/** Cancelling its payment must not release the visit that the items are added to. */
+	isAddmore: false,
+	selectedMultiLabList: [] as SelectionItem[],
+	pacakgeReq: {} as Counts,
+	testReq: {} as Counts,
+	tasksReq: {} as Counts,
+	totalCount: 0,
+	totalSeletcedIDs: [] as SelectionItem[],
+	testandPckgcnt: 0,
+	selectedTestList: [] as SelectionItem[],
+	selectedPackageList: [] as SelectionItem[],
+	isfromSelectedList: false,
+	preactCart: false,
+	showNewPop: false,
+	isFromPreviousPage: false,
+	mainScreen: true,
+
+	// Who it is for.
+	selectedPatientDetails: { reportAttachments: [] } as PatientChoice,
+	selectedPatientInfo: {} as BookingPatient,
+	/** Offered by the patient step in place of the whole family. */
+	selectedPatientList: [] as BookingPatient[],
+	selectedLabtechPatientList: [] as BookingPatient[],
+	newPatientAdded: false,
+	shareFlag: false,
+	medicalReportList: [] as SharedReport[],
+
+	// Insurance referrals, insurance.
+	isForInsuranceReferal: false,
+	refferalId: "",
+	_referalAppId: "",
+	selectedReferalList: [] as unknown[],
+	isreferalTravelNeeded: false,
+	isInsuranceCovered: false,
+	categoryid: undefined as string | undefined,
+	isInsurance: false,
+
+	// Chronic care.
+	isForchronicDisease: false,
+	chronicReq: {} as ChronicContext,
+	isForChangeDoctor: false,
+	newLabFollowup: false,
+
+	// Follow-ups and booking again.
+	followupreq: {} as { id?: string; [field: string]: unknown },
+	rebookAppId: "",
+	labAppId: "",
+	showBookAgainFlow: false,
+
+	// Bookings that begin with the slot; sessions.
+	newDoctorFlow: false,
+	sessionPrebookreq: {} as BookingRequest,
+	sessionRequest: {} as BookingRequest,
+
+	// Instant consultation, consultation before another booking.
+	instuntconsultation_prd_id: "" as string | null,
+	fromLabflow: "",
+	consultDoctor: false,
+	consultPatient: {} as { rel_id?: string; isInsurance?: boolean },
+	consultType: "4",
+
+	// Blood donation, pre-employment, corporate wellness.
+	bloodPckgid: "",
+	bloodSubid: "",
+	donationSuccess: {} as Record<string, unknown>,
+	preEmpUserDetail: {} as { code?: string; srvc_id?: string },
+	wellnessCartStore: [] as unknown[],
+
+	bookingId: undefined as string | undefined,
+	/** The slot was taken meanwhile: the results load again. */
+	paymentFailed: false,
+
+	// The guide on the home highlights one of these at a time.
+	teleConService: false,
+	homeSer: false,
+	linkIns: false,
+	appTab: false,
+	medFile: false,
+
+	// Lists to load again when they next gain focus.
+	refreshPage: false,
+	refreshAppointmentList: true,
+	refreshRecentList: true,
+});
+
+type Fields = ReturnType<typeof fields>;
+
+/** Other names under which the fields are read. */
+const readers = {
+	service: "_service",
+	serviceId: "_serviceId",
+	empTypeId: "_empTypeId",
+	tests: "_tests",
+	packages: "_packages",
+	getSelectedTask: "_tasks",
+	getEmployeeId: "_employeeId",
+	getClinicId: "_clinicId",
+	getClinicName: "clinicName",
+	getSearchForDate: "searchForDate",
+	getStepIndex: "stepIndex",
+	getproductName: "productName",
+	getMultiSelect: "showMultiSelect",
+	getAllowPatient: "allowMultiplePatient",
+	showQuestionsModal: "showQuestions",
+	getNewLabDesign: "newLabDesign",
+	isForweightLoss: "weightLoss",
+	getforPharamacy: "forPharamacy",
+	getselectedItem: "doctorBio",
+	getInsurancePopup: "showInsurnacePopup",
+	getMedicalPresc: "medicalPresc",
+	getSymptomStore: "symptomStore",
+	getSelectedPatient: "selectedPatientInfo",
+	getSlectedPatienList: "selectedPatientList",
+	getSelectedLabtechPatientList: "selectedLabtechPatientList",
+	getMedicalReportList: "medicalReportList",
+	getCareGiverTask: "careGiverTask",
+	getinsuranceReferalFlow: "isForInsuranceReferal",
+	getReferalid: "refferalId",
+	getInsuranceCovered: "isInsuranceCovered",
+	getCategoryid: "categoryid",
+	getChronicReq: "chronicReq",
+	getLabFollowup: "newLabFollowup",
+	getfollowupreq: "followupreq",
+	getlabAppId: "labAppId",
+	getNewDoctorFlow: "newDoctorFlow",
+	getSessionReq: "sessionPrebookreq",
+	isForConsult: "consultDoctor",
+	getConsultPatient: "consultPatient",
+	getBloodSubId: "bloodSubid",
+	getDontaionSucess: "donationSuccess",
+	getPreEmpUserDetail: "preEmpUserDetail",
+	getWellnessCartStore: "wellnessCartStore",
+	getAppointmentListStatus: "refreshAppointmentList",
+	getrefreshRecentList: "refreshRecentList",
+	getSelectedMultiLabList: "selectedMultiLabList",
+	getSelectedIDs: "totalSeletcedIDs",
+	getTotalSelectedCount: "totalCount",
+	getTestandPackageCount: "testandPckgcnt",
+	getPreactCart: "preactCart",
+	getNewPop: "showNewPop",
+	isMainScreen: "mainScreen",
+	getIsFromPreviousPage: "isFromPreviousPage",
+} as const satisfies Record<string, keyof Fields>;
+
+/** Each sets one field. */
+const setters = {
+	setService: "_service",
+	setServiceId: "_serviceId",
+	setDeptId: "_deptId",
+	setClinicId: "_clinicId",
+	setClinicName: "clinicName",
+	setReferalAppId: "_referalAppId",
+	setMultiSlotAvailability: "_multiSlotAvailable",
+	setSearchDate: "searchForDate",
+	setTreatments: "_treatments",
+	setTasks: "_tasks",
+	setPackages: "_packages",
+	setTests: "_tests",
+	setSelectedSlotDetails: "doctorBio",
+	setLabAppId: "labAppId",
+	setRebookAppId: "rebookAppId",
+	isClickedFromNextDaySlots: "isFromNextDaySlotClick",
+	setPreEmpUserDetail: "preEmpUserDetail",
+	setIsFromPreviousPage: "isFromPreviousPage",
+	setSelectedLabtechPatientList: "selectedLabtechPatientList",
+	setStepIndex: "stepIndex",
+	setProductName: "productName",
+	setQuestion: "showQuestions",
+	setLabNewDesign: "newLabDesign",
+	setMultiPatientAllow: "allowMultiplePatient",
+	setMultiSelect: "showMultiSelect",
+	setWeightLoss: "weightLoss",
+	setforPharamacy: "forPharamacy",
+	setNewLabFollowup: "newLabFollowup",
+	setisForchronicDisease: "isForchronicDisease",
+	setisForChangeDoctor: "isForChangeDoctor",
+	setchronicReq: "chronicReq",
+	setmedicalReportList: "medicalReportList",
+	setselectedReferalList: "selectedReferalList",
+	setselectedPateintList: "selectedPatientList",
+	selectedPatientData: "selectedPatientInfo",
+	setFromLabFlow: "fromLabflow",
+	setFollowUp: "followupreq",
+	setSymptomStore: "symptomStore",
+	setWellnessCartStore: "wellnessCartStore",
+	setCategoryId: "categoryid",
+	setInsurancePopup: "showInsurnacePopup",
+	setInsuranceCovered: "isInsuranceCovered",
+	setrefreshRecentList: "refreshRecentList",
+	setAppointmentListStatus: "refreshAppointmentList",
+	setSessionreq: "sessionPrebookreq",
+	setSessionRequest: "sessionRequest",
+	setNewDoctorFlow: "newDoctorFlow",
+	setMedicalPresc: "medicalPresc",
+	setNewPop: "showNewPop",
+	setPreactCart: "preactCart",
+	setMainScreen: "mainScreen",
+	setConsultPatient: "consultPatient",
+	setConsultDoctor: "consultDoctor",
+	setConsultType: "consultType",
+	setIsFORInsurnceReferal: "isForInsuranceReferal",
+	setRefferalId: "refferalId",
+	setisInsurance: "isInsurance",
+	setDonationSuccess: "donationSuccess",
+	setBloodPckgId: "bloodPckgid",
+	setBloodSubId: "bloodSubid",
+	setCareGiverTask: "careGiverTask",
+	setInstuntconsultation_prd_id: "instuntconsultation_prd_id",
+	setSelectedIds: "totalSeletcedIDs",
+} as const satisfies Record<string, keyof Fields>;
+
+type Readers = {
+	readonly [Name in keyof typeof readers]: Fields[(typeof readers)[Name]];
+};
+type Setters = {
+	[Name in keyof typeof setters]: (
+		value: Fields[(typeof setters)[Name]],
+	) => void;
+};
+
+export type BookingState = Fields & Readers & Setters;
+
+/** Adds capabilities to a store; their getters stay getters. */
+export function extend<T extends object, C extends object[]>(
+	store: T,
+	...capabilities: C
+) {
+	for (const capability of capabilities)
+		Object.defineProperties(
+			store,
+			Object.getOwnPropertyDescriptors(capability),
+		);
+	return store as T & Sum<C>;
+}
+
+type Sum<C extends object[]> = C extends [
+	infer First,
+	...infer Rest extends object[],
+]
+	? First & Sum<Rest>
+	: unknown;
+
+export function createBookingState(): BookingState {
+	const state = makeAutoObservable(fields()) as BookingState;
+	for (const [name, field] of Object.entries(readers))
+		Object.defineProperty(state, name, { get: () => state[field] });
+	for (const [name, field] of Object.entries(setters))
+		Object.assign(state, {
+			[name]: (value: unknown) => Object.assign(state, { [field]: value }),
+		});
+	return state;
+}
