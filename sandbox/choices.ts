@@ -88,6 +88,10 @@ export function choices(call: Call) {
 				["2", "Sometimes", "أحياناً"],
 				["3", "Daily", "يومياً"],
 			]),
+			habit("alco", "Alcohol", "الكحول", [
+				["1", "Never", "أبداً"],
+				["2", "Sometimes", "أحياناً"],
+			]),
 			habit("acti", "Activity", "النشاط", [
 				["1", "Hardly any", "قليل جداً"],
 				["2", "A few times a week", "عدة مرات في الأسبوع"],
@@ -96,6 +100,12 @@ export function choices(call: Call) {
 			habit("food", "Food", "الغذاء", [
 				["1", "Everything", "كل شيء"],
 				["2", "Vegetarian", "نباتي"],
+			]),
+			habit("occu", "Occupation", "المهنة", [
+				["1", "Employee", "موظف"],
+				["2", "Student", "طالب"],
+				["3", "Retired", "متقاعد"],
+				["4", "At home", "ربة منزل"],
 			]),
 		],
 		medical: {

@@ -156,7 +156,6 @@ const styles = StyleSheet.create({
 		fontFamily: theme.fontFamily.regular,
 		color: theme.colors.newgray,
 		// The plus sign stands before the digits in Arabic, too.
-		direction: "ltr",
 		writingDirection: "ltr",
-	} as never,
+	},
 });
