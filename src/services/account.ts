@@ -135,6 +135,13 @@ export interface PersonalData {
 	questionnaires?: unknown;
 }
 
+/** A patient of the account: the holder, or a relative. */
+export interface RelativeRecord extends PersonalData {
+	id?: string;
+	/** "Myself" for the holder, in every language. */
+	rel_name?: string;
+}
+
 export interface InsuranceDetails {
 	img?: string;
 	is_expiry?: boolean;
