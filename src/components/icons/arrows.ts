@@ -80,6 +80,6 @@ export const arrows: IconTable = {
 	),
 	newreferalIcon: {
 		viewBox: "0 0 32 32",
-		svg: '<g fill="#fff0"><g stroke="#ACA9BB" stroke-width="1.2" stroke-linecap="round" stroke-linejoin="round"><path d="M3.5 1.5h7l4 4v9c0 .8-.7 1.5-1.5 1.5H3.5c-.8 0-1.5-.7-1.5-1.5V3c0-.8.7-1.5 1.5-1.5z"/><path d="M19 16h7l4 4v9c0 .8-.7 1.5-1.5 1.5H19c-.8 0-1.5-.7-1.5-1.5V17.5c0-.8.7-1.5 1.5-1.5z"/><g fill="none"><path d="M10.5 1.5v2.7c0 .8.5 1.3 1.3 1.3h2.7M26 16v2.7c0 .8.5 1.3 1.3 1.3H30M5 9h6.5M5 12h4.5M20.5 23.5H27M20.5 26.5H25M17.5 7h4M24 9.5V13M14.5 25h-4M8 22.5V19"/></g></g><g fill="#ACA9BB"><circle cx="24" cy="7" r="2"/><circle cx="8" cy="25" r="2"/></g></g>',
+		svg: '<g fill="none"><g stroke="#ACA9BB" stroke-width="1.2" stroke-linecap="round" stroke-linejoin="round"><path d="M3.5 1.5h7l4 4v9c0 .8-.7 1.5-1.5 1.5H3.5c-.8 0-1.5-.7-1.5-1.5V3c0-.8.7-1.5 1.5-1.5z"/><path d="M19 16h7l4 4v9c0 .8-.7 1.5-1.5 1.5H19c-.8 0-1.5-.7-1.5-1.5V17.5c0-.8.7-1.5 1.5-1.5z"/><g fill="none"><path d="M10.5 1.5v2.7c0 .8.5 1.3 1.3 1.3h2.7M26 16v2.7c0 .8.5 1.3 1.3 1.3H30M5 9h6.5M5 12h4.5M20.5 23.5H27M20.5 26.5H25M17.5 7h4M24 9.5V13M14.5 25h-4M8 22.5V19"/></g></g><g fill="#ACA9BB"><circle cx="24" cy="7" r="2"/><circle cx="8" cy="25" r="2"/></g></g>',
 	},
 };

@@ -10,6 +10,6 @@ export const markShape =
 export const logo: IconTable = {
 	talvoIcon: {
 		viewBox: "0 0 64 62",
-		svg: `<g fill="url(#mark)"><defs><linearGradient id="mark" x1="0" y1="1" x2="1" y2="0"><stop stop-color="#4FE765"/><stop offset=".55" stop-color="#22B9C4"/><stop offset="1" stop-color="#1E96DD"/></linearGradient></defs><path d="${markShape}"/></g>`,
+		svg: `<g fill="url(#mark)"><defs><linearGradient id="mark" x1="0" y1="1" x2="1" y2="0"><stop stop-color="#4FE765"/><stop offset="0.55" stop-color="#22B9C4"/><stop offset="1" stop-color="#1E96DD"/></linearGradient></defs><path d="${markShape}"/></g>`,
 	},
 };

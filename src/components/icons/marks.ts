@@ -51,6 +51,10 @@ export const marks: IconTable = {
 		viewBox: "0 0 45 45",
 		svg: '<defs><linearGradient id="g" x1="1" y1="0" x2="0" y2="1"><stop stop-color="#23A9E1"/><stop offset="1" stop-color="#4EE765"/></linearGradient></defs><circle cx="22.5" cy="22.5" r="22.5" fill="url(#g)"/><path d="m13.7 23.2 6.1 6.1 11.7-12.5" fill="none" stroke="#fff" stroke-width="3.6" stroke-linecap="round" stroke-linejoin="round"/>',
 	},
+	curveBg: {
+		viewBox: "0 0 335 131",
+		svg: '<path d="M16 44h82c16 0 22-8 30-18 10-13 21-26 39.5-26S197 13 207 26c8 10 14 18 30 18h82a16 16 0 0 1 16 16v55a16 16 0 0 1-16 16H16a16 16 0 0 1-16-16V60a16 16 0 0 1 16-16z" fill="#FFFFFF"/>',
+	},
 	whiteCrossIcon: lines(
 		"0 0 15 15",
 		"#FFFFFF",
@@ -84,7 +88,7 @@ export const marks: IconTable = {
 		"0 0 20 21",
 		"#ACA9BB",
 		1.2,
-		'<circle cx="10" cy="10.5" r="9"/><path d="M10 9.5v5.5"/><circle cx="10" cy="6.5" r=".4"/>',
+		'<circle cx="10" cy="10.5" r="9"/><path d="M10 9.5v5.5"/><path d="M10 6.3h.01" stroke-width="1.7"/>',
 	),
 	errorInfo: noteSign("#E02020"),
 	yellowInfoIcon: noteSign("#F4CD0F"),

@@ -24,7 +24,7 @@ export const medical: IconTable = {
 		"0 0 13.9999945 13.3437391",
 		"#B5B5B5",
 		0.8203125,
-		'<path d="M6 1.5A5.7 5.7 0 1 0 11 10L6 7.2z"/><path d="M8 .6a5.6 5.6 0 0 1 4.9 8.3L8 6.2z"/>',
+		'<path d="M6.2 2A5.4 5.4 0 1 0 10.9 10.1L6.2 7.4z"/><path d="M7.9.7a5.5 5.5 0 0 1 4.76 8.25L7.9 6.2z"/>',
 	),
 	donationSessionTitleIcon: drawn(
 		"0 0 22 22",
@@ -39,7 +39,7 @@ export const medical: IconTable = {
 	bloodTypeIkon: drawn(
 		"0 0 22 22",
 		() =>
-			`<defs><linearGradient id="g" x1="1" y1="1" x2="0" y2="0"><stop offset=".54" stop-color="#1EB4EB"/><stop offset="1" stop-color="#92F4FE"/></linearGradient></defs><path transform="translate(8.7 10.3) scale(1.06)" d="${drop}" fill="url(#g)"/><path d="M8.7 9.7v6.6M5.4 13h6.6" stroke="#FFF" stroke-width="1.6" stroke-linecap="round"/><path transform="translate(17 15.8) scale(.66)" d="${drop}" fill="url(#g)" stroke="#FFF" stroke-width="1.2"/><path d="M15.2 17.4h3.6" stroke="#FFF" stroke-width="1.3" stroke-linecap="round"/>`,
+			`<defs><linearGradient id="g" x1="1" y1="1" x2="0" y2="0"><stop offset="0.54" stop-color="#1EB4EB"/><stop offset="1" stop-color="#92F4FE"/></linearGradient></defs><path transform="translate(8.7 10.3) scale(1.06)" d="${drop}" fill="url(#g)"/><path d="M8.7 9.7v6.6M5.4 13h6.6" stroke="#FFF" stroke-width="1.6" stroke-linecap="round"/><path transform="translate(17 15.8) scale(.66)" d="${drop}" fill="url(#g)" stroke="#FFF" stroke-width="1.2"/><path d="M15.2 17.4h3.6" stroke="#FFF" stroke-width="1.3" stroke-linecap="round"/>`,
 	),
 	newbloodcardicon: drawn(
 		"0 0 104 128",
@@ -50,7 +50,7 @@ export const medical: IconTable = {
 		"0 0 15 16",
 		"#626262",
 		1.1,
-		'<path d="M6.7 2.4C9.4 5.7 11.7 8 11.7 10.6a5 5 0 0 1-10 0C1.7 8 4 5.7 6.7 2.4zM6.9 13.2a2.6 2.6 0 0 0 2.4-2.5M12.2 1.2v4M10.2 3.2h4"/>',
+		'<path d="M6.3 2.2C9 5.5 11.1 7.7 11.1 10.3a4.8 4.8 0 0 1-9.6 0C1.5 7.7 3.6 5.5 6.3 2.2zM6.5 12.7a2.5 2.5 0 0 0 2.3-2.4M12.2 1.2v4M10.2 3.2h4"/>',
 	),
 	nurseTasksIkon: {
 		viewBox: "0 0 15 15",
@@ -76,7 +76,7 @@ export const medical: IconTable = {
 	),
 	chronicNIkon: {
 		viewBox: "0 0 22 22",
-		svg: '<defs><linearGradient id="g" x1="1" y1="1" x2="0" y2="0"><stop offset=".54" stop-color="#1EB4EB"/><stop offset="1" stop-color="#92F4FE"/></linearGradient><linearGradient id="p" x1="0" y1="1" x2="0" y2="0"><stop stop-color="#C9F1FF"/><stop offset=".5028" stop-color="#E8F4FF"/></linearGradient></defs><g fill="none" stroke="#1EB4EB" stroke-width="1.7" stroke-linecap="round"><path d="M4.5 2.5H3.7c-1 0-1.7.7-1.7 1.7v3.3a5 5 0 0 0 10 0V4.2c0-1-.7-1.7-1.7-1.7h-.8" stroke="url(#g)"/><path d="M7 13v2.8c0 6.3 11 6.3 11 0v-3.5" stroke="url(#g)"/></g><g fill="url(#p)"><rect x="3.9" y="1.2" width="1.9" height="2.6" rx=".8"/><rect x="8.2" y="1.2" width="1.9" height="2.6" rx=".8"/><rect x="5.7" y="11" width="2.6" height="3.2" rx="1"/><circle cx="18" cy="9.8" r="3.2"/></g>',
+		svg: '<defs><linearGradient id="g" x1="1" y1="1" x2="0" y2="0"><stop offset="0.54" stop-color="#1EB4EB"/><stop offset="1" stop-color="#92F4FE"/></linearGradient><linearGradient id="p" x1="0" y1="1" x2="0" y2="0"><stop stop-color="#C9F1FF"/><stop offset="0.5028" stop-color="#E8F4FF"/></linearGradient></defs><g fill="none" stroke="#1EB4EB" stroke-width="1.7" stroke-linecap="round"><path d="M4.5 2.5H3.7c-1 0-1.7.7-1.7 1.7v3.3a5 5 0 0 0 10 0V4.2c0-1-.7-1.7-1.7-1.7h-.8" stroke="url(#g)"/><path d="M7 13v2.8c0 6.3 11 6.3 11 0v-3.5" stroke="url(#g)"/></g><g fill="url(#p)"><rect x="3.9" y="1.2" width="1.9" height="2.6" rx=".8"/><rect x="8.2" y="1.2" width="1.9" height="2.6" rx=".8"/><rect x="5.7" y="11" width="2.6" height="3.2" rx="1"/><circle cx="18" cy="9.8" r="3.2"/></g>',
 	},
 	presMedicineIcon: {
 		viewBox: "0 0 19.53125 20",

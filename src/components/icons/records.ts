@@ -81,13 +81,13 @@ export const records: IconTable = {
 		"0 0 23.4489936 24.4489936",
 		() =>
 			capsule("translate(18.9 15.4) rotate(-50)", "#C4FFEC", "#00B37A") +
-			capsule("translate(18.3 21.3) rotate(-8)", "#CDECFB", "#00B37A"),
+			capsule("translate(18.3 21.3) rotate(-8)", "#00B37A", "#CDECFB"),
 	),
 	presDownloadIcon: prescription(
 		"0 0 24.9847722 26.0150823",
 		() =>
-			capsule("translate(20 19) rotate(-62)", "#C4FFEC", "#00B37A") +
-			capsule("translate(19.6 20.6) rotate(24)", "#00B37A", "#CDECFB"),
+			capsule("translate(20.5 17.2) rotate(-62)", "#C4FFEC", "#00B37A") +
+			capsule("translate(19.5 21.8) rotate(14)", "#00B37A", "#CDECFB"),
 	),
 	DocumentIcon: drawn(
 		"0 0 20 27",

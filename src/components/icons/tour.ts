@@ -28,8 +28,4 @@ export const tour: IconTable = {
 	orderAr2icon: step(79, 89, 32, 53, 130, true),
 	orderAr3icon: step(89, 97, 41, 50, 220, true),
 	orderAr4icon: step(98, 97, 49, 48.5, 280, true),
-	curveBg: {
-		viewBox: "0 0 335 131",
-		svg: '<path d="M16 44h82c16 0 22-8 30-18 10-13 21-26 39.5-26S197 13 207 26c8 10 14 18 30 18h82a16 16 0 0 1 16 16v55a16 16 0 0 1-16 16H16a16 16 0 0 1-16-16V60a16 16 0 0 1 16-16z" fill="#FFFFFF"/>',
-	},
 };
