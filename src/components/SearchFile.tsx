@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
 	box: {
 		flexDirection: "row",
 		alignItems: "center",
-		justifyContent: "space-between",
+		gap: 12,
 		minHeight: 50,
 		marginHorizontal: 30,
 		paddingHorizontal: 20,
@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
 		backgroundColor: theme.colors.white,
 	},
 	input: {
-		flex: 0.9,
+		flex: 1,
 		minWidth: 0,
 		fontSize: theme.fonts.font11_5,
 		fontFamily: theme.fontFamily.regular,

@@ -1,5 +1,8 @@
-import { type ReactNode, useRef, useState } from "react";
+import { runInAction } from "mobx";
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { ImageAssets } from "../../assets/images";
 import { APIErrorComponent } from "../../components/APIErrorComponent";
 import { CButton } from "../../components/CButton";
 import { CommonButton } from "../../components/CommonButton";
@@ -7,7 +10,10 @@ import { CPicker } from "../../components/CPicker";
 import { CRadioButton } from "../../components/CRadioButton";
 import { CText } from "../../components/CText";
 import { HeaderTitle } from "../../components/HeaderTitle";
+import { ImagePreview } from "../../components/ImagePreview";
+import { HeaderTitle as PageHeader } from "../../components/LabFlow/HeaderTitle";
 import { PriceFilled } from "../../components/PriceFilled";
+import { ProgressiveImage } from "../../components/ProgressiveImage";
 import { CountryPicker } from "../../components/phone/CountryPicker";
 import { PhoneNumber } from "../../components/phone/PhoneNumber";
 import { SearchFile, type SearchFileHandle } from "../../components/SearchFile";
@@ -18,6 +24,8 @@ import {
 } from "../../components/SelectionListModal";
 import { TextIcon } from "../../components/TextIcon";
 import { isRTL } from "../../platform/direction";
+import type { RelativeRecord } from "../../services/account";
+import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
@@ -115,6 +123,90 @@ const Headers = () => (
 				"د. عبد الرحمن بن عبد العزيز الشمراني",
 				"Dr. Abdulrahman bin Abdulaziz Al-Shamrani",
 			)}
+		/>
+	</View>
+);
+
+const family = () => [
+	{
+		rel_id: "1",
+		fn: "Noura",
+		ln: "Al-Otaibi",
+		fn_ar: "نورة",
+		ln_ar: "العتيبي",
+		is_yakeen: true,
+	},
+	{
+		rel_id: "2",
+		fn: "Fahad",
+		ln: "Al-Otaibi",
+		fn_ar: "فهد",
+		ln_ar: "العتيبي",
+		is_yakeen: true,
+	},
+	{ rel_id: "3", fn: "Mariam", ln: "Santos" },
+	{ rel_id: "111", fn: say("كل المرضى", "All patients") },
+];
+
+const PageHeaders = observer(function PageHeaders() {
+	const { bookings, patients } = useStores();
+	const [text, setText] = useState("");
+	const [patient, setPatient] = useState<RelativeRecord>(family()[0]);
+	useEffect(() => {
+		runInAction(() => {
+			bookings.serviceUsed = { booking_steps: 4 };
+			patients.patientsList = family();
+		});
+	}, [bookings, patients]);
+	const search = { searchText: text, onChangeText: setText };
+	return (
+		<View style={styles.wide}>
+			<PageHeader
+				title={say("اختر الطبيب", "Choose a doctor")}
+				stepIndex={1}
+				{...search}
+			/>
+			<PageHeader
+				enableCross
+				searchEnabled={false}
+				title={say("موعد الزيارة", "Visit time")}
+				stepIndex={3}
+				showMap
+				onConfirmLocation={nothing}
+			/>
+			<PageHeader
+				CrossIcon
+				shareEnabled
+				searchEnabled={false}
+				title={say("الباقة", "Package")}
+			/>
+			<PageHeader labSearchBar {...search} />
+			<PageHeader
+				searchEnabled={false}
+				title={say("التقارير الطبية", "Reports")}
+				patientList={patients.getListOfPatients}
+				selectedPatient={patient}
+				onUpdatePatient={setPatient}
+			/>
+			<PageHeader
+				hidenavigation
+				enableShareHeader
+				searchEnabled={false}
+				isForSignUp
+				stepIndex={4}
+				title={say("تفاصيل حسابك", "Your account")}
+			/>
+		</View>
+	);
+});
+
+const Pictures = () => (
+	<View style={styles.row}>
+		<ImagePreview />
+		<ImagePreview source={ImageAssets.doctorImage} style={styles.picture} />
+		<ProgressiveImage
+			source={{ uri: "/no-such-picture.png" }}
+			style={styles.picture}
 		/>
 	</View>
 );
@@ -300,6 +392,8 @@ export const basicSections: Record<string, () => ReactNode> = {
 	Texts: () => <Texts />,
 	Buttons: () => <Buttons />,
 	Headers: () => <Headers />,
+	"Page headers": () => <PageHeaders />,
+	Pictures: () => <Pictures />,
 	Search: () => <Search />,
 	Fields: () => <Fields />,
 	Lists: () => <Lists />,
@@ -317,6 +411,7 @@ const styles = StyleSheet.create({
 	},
 	wide: { marginHorizontal: -20, backgroundColor: theme.colors.purple },
 	edge: { marginHorizontal: 0 },
+	picture: { width: 64, height: 64, borderRadius: 12 },
 	price: { fontSize: 16 },
 	ring: { borderWidth: 1, borderColor: theme.colors.blue },
 });

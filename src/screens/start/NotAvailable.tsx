@@ -18,10 +18,13 @@ const texts = isRTL
 /** Stands in for every screen that is not built yet. */
 export function NotAvailable({
 	navigation,
+	onBack = () => navigation && leaveToTabs(navigation),
 }: {
-	navigation: NavigationProp<ParamListBase>;
+	navigation?: NavigationProp<ParamListBase>;
+	/** For a piece of a screen, which its owner closes. */
+	onBack?: () => void;
 }) {
-	const inTabs = navigation.getState()?.type === "tab";
+	const inTabs = navigation?.getState()?.type === "tab";
 	return (
 		<View style={styles.page}>
 			<TalvoIcon name="talvoIcon" width={72} height={70} />
@@ -30,11 +33,7 @@ export function NotAvailable({
 			</CText>
 			<CText style={styles.note}>{texts.note}</CText>
 			{!inTabs && (
-				<CButton
-					title={texts.back}
-					style={styles.button}
-					onPress={() => leaveToTabs(navigation)}
-				/>
+				<CButton title={texts.back} style={styles.button} onPress={onBack} />
 			)}
 		</View>
 	);

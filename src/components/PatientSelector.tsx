@@ -1,0 +1,214 @@
+import { NavigationContext } from "@react-navigation/native";
+import { observer } from "mobx-react-lite";
+import { useContext, useEffect, useRef, useState } from "react";
+import { Pressable, StyleSheet, Text, View } from "react-native";
+import { navigate } from "../navigation/service";
+import { isRTL } from "../platform/direction";
+import { useWindow } from "../platform/window";
+import type { RelativeRecord } from "../services/account";
+import { useStores } from "../stores/context";
+import { theme } from "../theme/theme";
+import { getString } from "../utility/language";
+import { IKON } from "./icons";
+import { ChoiceSheet, sameId } from "./lists/ChoiceSheet";
+
+/** The entry that stands for all patients at once. */
+const EVERYONE = "111";
+
+const joined = (...names: (string | undefined)[]) =>
+	names.filter(Boolean).join(" ");
+
+/** People whose identity was verified have their name in Arabic as well. */
+export function patientName(patient: RelativeRecord = {}, shortest = 0) {
+	const { fn, ln, fn_ar = "", ln_ar, is_yakeen } = patient;
+	const inArabic = isRTL && is_yakeen && fn_ar.length >= shortest;
+	return (inArabic && joined(fn_ar, ln_ar)) || joined(fn, ln);
+}
+
+const initial = (name = "") => name.slice(0, 1).toUpperCase();
+
+export interface PatientListSheetProps {
+	isVisible: boolean;
+	/** The spelling is what callers use. */
+	selectedPatinent?: RelativeRecord;
+	onSwipeComplete: () => void;
+	onBackdropPress: () => void;
+	onClickPatient: (patient: RelativeRecord) => void;
+	/** Accepted; the rows are those of the store. */
+	patientList?: RelativeRecord[];
+}
+
+/** The account's patients, one of whom is marked. */
+export const PatientListSheet = observer(function PatientListSheet({
+	isVisible,
+	selectedPatinent,
+	onSwipeComplete,
+	onBackdropPress,
+	onClickPatient,
+}: PatientListSheetProps) {
+	const { patients } = useStores();
+	const { height } = useWindow();
+	return (
+		<ChoiceSheet
+			visible={isVisible}
+			height={height / 1.6}
+			swipeDistance={50}
+			closesBy={["swipe", "backdrop"]}
+			onClose={(path) =>
+				path === "swipe" ? onSwipeComplete() : onBackdropPress()
+			}
+			entries={patients.getListOfPatients.slice()}
+			nameOf={(patient) => patientName(patient)}
+			isMarked={({ rel_id }) => sameId(rel_id, selectedPatinent?.rel_id)}
+			onPress={onClickPatient}
+			lead={({ rel_id, fn, ln }) => (
+				<View style={styles.avatar}>
+					{sameId(rel_id, EVERYONE) ? (
+						<IKON name="ptIconWhite" width={18} height={18} />
+					) : (
+						<Text allowFontScaling={false} style={styles.initials}>
+							{initial(fn) + initial(ln)}
+						</Text>
+					)}
+				</View>
+			)}
+		/>
+	);
+});
+
+export interface PatientSelectorProps {
+	list?: RelativeRecord[];
+	selectedPatient?: RelativeRecord;
+	onUpdatePatient?: (patient: RelativeRecord) => void;
+}
+
+/** Whose data a page shows: the patient's name, a list to switch, and a way to add someone. */
+export const PatientSelector = observer(function PatientSelector({
+	list,
+	selectedPatient,
+	onUpdatePatient,
+}: PatientSelectorProps) {
+	const { common } = useStores();
+	const page = useContext(NavigationContext);
+	const [open, setOpen] = useState(false);
+	const [patient, setPatient] = useState(selectedPatient);
+
+	// A page that is seen again shows its own patient, when something has changed meanwhile.
+	const latest = useRef(selectedPatient);
+	latest.current = selectedPatient;
+	useEffect(() => {
+		const follow = () => {
+			if (common.getMedicalRefreshPage) setPatient(latest.current);
+		};
+		follow();
+		const stops = [
+			page?.addListener("focus", follow),
+			page?.addListener("blur", follow),
+		];
+		return () => {
+			for (const stop of stops) stop?.();
+		};
+	}, [common, page]);
+	// Once there is a patient, only people and the rule above change it.
+	useEffect(() => {
+		if (selectedPatient) setPatient((current) => current ?? selectedPatient);
+	}, [selectedPatient]);
+
+	function choose(record: RelativeRecord) {
+		setPatient(record);
+		setOpen(false);
+		onUpdatePatient?.(record);
+	}
+	const close = () => setOpen(false);
+
+	return (
+		<View style={styles.row}>
+			<Pressable
+				accessibilityRole="button"
+				accessibilityLabel={patientName(patient, 2)}
+				hitSlop={4}
+				onPress={() => setOpen(true)}
+				style={styles.chip}
+			>
+				<Text allowFontScaling={false} numberOfLines={1} style={styles.name}>
+					{patientName(patient, 2)}
+				</Text>
+				<IKON
+					name="DropDownIcon"
+					width={18}
+					height={18}
+					fill={theme.colors.primary}
+				/>
+			</Pressable>
+			<Pressable
+				accessibilityRole="button"
+				accessibilityLabel={getString("add_patient")}
+				hitSlop={4}
+				onPress={() =>
+					navigate("AddNewpatientScreen", { isFromMedicalFile: true })
+				}
+				style={styles.add}
+			>
+				<IKON name="addPatientBlueIcon" width={20} height={20} />
+			</Pressable>
+			{open && (
+				<PatientListSheet
+					isVisible
+					patientList={list}
+					selectedPatinent={patient}
+					onSwipeComplete={close}
+					onBackdropPress={close}
+					onClickPatient={choose}
+				/>
+			)}
+		</View>
+	);
+});
+
+export default PatientSelector;
+
+const styles = StyleSheet.create({
+	row: { flexDirection: "row", alignItems: "center", gap: 8 },
+	chip: {
+		flexDirection: "row",
+		alignItems: "center",
+		gap: 4,
+		height: 36,
+		paddingHorizontal: 10,
+		borderWidth: 1,
+		borderRadius: 20,
+		borderColor: "#D4D4D4",
+		backgroundColor: theme.colors.white,
+	},
+	name: {
+		width: 100,
+		fontSize: theme.fonts.font10_5,
+		lineHeight: theme.fontFamily.lineHt18,
+		fontFamily: theme.fontFamily.medium,
+		color: theme.colors.primary,
+		textAlign: "center",
+	},
+	add: {
+		width: 36,
+		height: 36,
+		alignItems: "center",
+		justifyContent: "center",
+		borderWidth: 1,
+		borderRadius: 20,
+		borderColor: "#D4D4D4",
+		backgroundColor: theme.colors.white,
+	},
+	avatar: {
+		width: 40,
+		height: 40,
+		alignItems: "center",
+		justifyContent: "center",
+		borderRadius: 10,
+		backgroundColor: theme.colors.primary,
+	},
+	initials: {
+		fontSize: 14,
+		fontFamily: theme.fontFamily.medium,
+		color: theme.colors.white,
+	},
+});
