@@ -16,11 +16,13 @@ import { CustomToggle } from "../../components/CustomToggle";
 import { DragHandle } from "../../components/DragHandle";
 import { CalendarNative } from "../../components/dates/CalendarNative";
 import { EmptyList } from "../../components/EmptyList";
+import { EmptySearchList } from "../../components/EmptySearchList";
 import { ImageGallery } from "../../components/ImageGallery";
 import { Loader } from "../../components/Loader";
 import { Loader as ModalLoader } from "../../components/ModalLoader";
 import { ModalView } from "../../components/ModalView";
 import { NationalityPicker } from "../../components/NationalityPicker";
+import { PageView } from "../../components/PageView";
 import { PermissionModal } from "../../components/PermissionModal";
 import { PickerComponent } from "../../components/PickerComponent";
 import { RemoveTestItem } from "../../components/RemoveTestItem";
@@ -295,6 +297,30 @@ const Waiting = () => (
 	</>
 );
 
+const Page = () => (
+	<View style={styles.page}>
+		<PageView
+			pageTitle={say("نتائج التحاليل", "Lab results")}
+			enableSearch
+			enableShareHeader
+			showShadow
+			addBackClick
+		>
+			<EmptySearchList
+				avblDate
+				descriptionMessage={{
+					image: "",
+					headerText: say("لا مواعيد اليوم", "No times today"),
+					descriptionText: say(
+						"جميع الأطباء محجوزون اليوم.",
+						"All doctors are booked today.",
+					),
+				}}
+			/>
+		</PageView>
+	</View>
+);
+
 const Headings = () => (
 	<>
 		<ViewHeader
@@ -309,6 +335,7 @@ const Headings = () => (
 
 /** Sheets, pickers, dates, inputs and loaders. */
 export const sheetSections: Record<string, () => ReactNode> = {
+	"Page frame": () => <Page />,
 	"Sheets and dialogs": () => <Sheets />,
 	Dates: () => <Dates />,
 	Inputs: () => <Inputs />,
@@ -319,6 +346,13 @@ export const sheetSections: Record<string, () => ReactNode> = {
 };
 
 const styles = StyleSheet.create({
+	page: {
+		height: 420,
+		overflow: "hidden",
+		borderWidth: 1,
+		borderRadius: 10,
+		borderColor: theme.colors.border,
+	},
 	column: { gap: 14 },
 	row: {
 		flexDirection: "row",

@@ -1,0 +1,154 @@
+import {
+	type NavigationProp,
+	StackActions,
+	useNavigation,
+	useRoute,
+} from "@react-navigation/native";
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useState } from "react";
+import { Platform, StatusBar, StyleSheet, View } from "react-native";
+import { type Edge, SafeAreaView } from "react-native-safe-area-context";
+import type { RouteParams } from "../navigation/params";
+import { _goto } from "../navigation/service";
+import type { Stores } from "../stores";
+import { useStores } from "../stores/context";
+import { theme } from "../theme/theme";
+import { HeaderTitle, type HeaderTitleProps } from "./LabFlow/HeaderTitle";
+
+export interface PageViewProps
+	extends Pick<
+		HeaderTitleProps,
+		| "hideSteps"
+		| "patientList"
+		| "selectedPatient"
+		| "onUpdatePatient"
+		| "enableCross"
+		| "CrossIcon"
+		| "hidenavigation"
+		| "showIkon"
+		| "backButtonIconColor"
+		| "showMap"
+		| "onConfirmLocation"
+		| "enableShareHeader"
+		| "onShareAction"
+	> {
+	children?: ReactNode;
+	/** The route's name unless given. */
+	pageTitle?: string;
+	enableSearch?: boolean;
+	searchPlaceholder?: string;
+	onSearchInputChange?: (text: string) => void;
+	showShadow?: boolean;
+	/** With `addBackClick` the back button does this and nothing else. */
+	addBackClick?: boolean;
+	backClick?: () => void;
+	bgcolor?: string;
+	bgWhiteColor?: boolean;
+}
+
+type Navigation = NavigationProp<RouteParams>;
+
+/** A flow that began outside the tabs ends in them, however deep it is. */
+export function navigateBack(navigation: Navigation, common: Stores["common"]) {
+	if (common.isFromDyamicLink || common.isFromChronicPage) {
+		common.isFromDyamicLink = false;
+		common.isFromChronicPage = false;
+		_goto(navigation, "TabNavigator", true);
+	} else if (common.navigationScreen === "chronic") {
+		common.navigationScreen = "";
+		navigation.dispatch(StackActions.pop(common.isFromSignUp ? 4 : 2));
+	} else if (navigation.canGoBack()) {
+		navigation.goBack();
+	} else {
+		common.newListSelected = 0;
+		common.navigationScreen = "";
+		common.homeScreen = true;
+		_goto(navigation, "TabNavigator", true);
+	}
+}
+
+/** On Android the header keeps clear of the status bar by itself. */
+const headerEdges: Edge[] =
+	Platform.OS === "android" ? ["left", "right"] : ["top", "left", "right"];
+
+/** The frame of most screens: the page header, and the screen's content below it. */
+export const PageView = observer(function PageView({
+	children,
+	pageTitle,
+	enableSearch = false,
+	searchPlaceholder = "Search",
+	onSearchInputChange,
+	showShadow = false,
+	addBackClick = false,
+	backClick,
+	bgcolor,
+	bgWhiteColor = false,
+	...header
+}: PageViewProps) {
+	const { common, bookings } = useStores();
+	const navigation = useNavigation<Navigation>();
+	const route = useRoute();
+	const [searchText, setSearchText] = useState("");
+
+	return (
+		<View style={styles.page}>
+			<SafeAreaView
+				edges={headerEdges}
+				style={[
+					styles.header,
+					{ backgroundColor: bgcolor ?? theme.colors.white },
+					showShadow && styles.shadow,
+				]}
+			>
+				<StatusBar
+					translucent
+					backgroundColor="transparent"
+					barStyle="dark-content"
+				/>
+				<HeaderTitle
+					{...header}
+					title={pageTitle ?? route.name}
+					searchEnabled={enableSearch}
+					placeholderText={searchPlaceholder}
+					searchText={searchText}
+					onChangeText={(text) => {
+						setSearchText(text);
+						onSearchInputChange?.(text);
+					}}
+					stepIndex={bookings.getStepIndex}
+					onBackPress={() =>
+						addBackClick ? backClick?.() : navigateBack(navigation, common)
+					}
+				/>
+			</SafeAreaView>
+			<SafeAreaView
+				edges={["bottom", "left", "right"]}
+				style={[
+					styles.content,
+					{
+						backgroundColor:
+							bgcolor ??
+							(bgWhiteColor ? theme.colors.white : theme.colors.purple),
+					},
+				]}
+			>
+				{children}
+			</SafeAreaView>
+		</View>
+	);
+});
+
+export default PageView;
+
+const styles = StyleSheet.create({
+	page: { flex: 1, backgroundColor: theme.colors.white },
+	header: { zIndex: 1 },
+	shadow: {
+		shadowColor: "rgba(172, 169, 187, 1)",
+		shadowOffset: { width: 0, height: 4 },
+		shadowOpacity: 0.12,
+		shadowRadius: 4,
+		elevation: 25,
+	},
+	content: { flex: 1, marginTop: Platform.OS === "ios" ? 10 : 0 },
+});
