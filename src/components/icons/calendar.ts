@@ -19,7 +19,7 @@ export const calendar: IconTable = {
 	lstAptIkon: drawn(
 		"0 0 16 16",
 		() =>
-			`<g fill="${theme.colors.white}" stroke="#B5B5B5" stroke-width="0.56" ${round}>${doctorsPage}</g>`,
+			`<g><g fill="${theme.colors.white}" stroke="#B5B5B5" stroke-width="0.56" ${round}>${doctorsPage}</g></g>`,
 	),
 	grayCalenderBtnIcon: lines(
 		"0 0 15 16",

@@ -86,12 +86,12 @@ export const insurance: IconTable = {
 	processingIcon: drawn(
 		"0 0 100 100",
 		() =>
-			`<g fill="#002A56"><path d="M29.5 37a28 28 0 1 1 30 27.7M77.5 58 93 76" fill="none" stroke="#002A56" stroke-width="9"/><path d="m82 63.5 11 12.7" stroke="#002A56" stroke-width="13" stroke-linecap="round"/><path transform="translate(2 46) scale(2.6)" d="${shield}"/></g>`,
+			`<g><g fill="#002A56"><path d="M29.5 37a28 28 0 1 1 30 27.7M77.5 58 93 76" fill="none" stroke="#002A56" stroke-width="9"/><path d="m82 63.5 11 12.7" stroke="#002A56" stroke-width="13" stroke-linecap="round"/><path transform="translate(2 46) scale(2.6)" d="${shield}"/></g></g>`,
 	),
 	partiallyApprovedIcon: drawn(
 		"0 0 100 100",
 		() =>
-			`<g fill="#4FE765"><path fill-rule="evenodd" d="M42 2A40 40 0 0 1 81.7 47c-2-1-3.9-2.1-5.7-3.5C68 49.5 60 53 50 54.2c-.7 8.8 0 18.3 3.2 26.2A40 40 0 1 1 42 2zM36 21.5a4.29 4.29 0 1 0 .001 0zM32.37 37.34a3.63 3.63 0 0 1 7.26 0v14.52a3.63 3.63 0 0 1 -7.26 0z"/><path transform="translate(52 50) scale(2.4)" d="${shield}"/></g>`,
+			`<g><g fill="#4FE765"><path fill-rule="evenodd" d="M42 2A40 40 0 0 1 81.7 47c-2-1-3.9-2.1-5.7-3.5C68 49.5 60 53 50 54.2c-.7 8.8 0 18.3 3.2 26.2A40 40 0 1 1 42 2zM36 21.5a4.29 4.29 0 1 0 .001 0zM32.37 37.34a3.63 3.63 0 0 1 7.26 0v14.52a3.63 3.63 0 0 1 -7.26 0z"/><path transform="translate(52 50) scale(2.4)" d="${shield}"/></g></g>`,
 	),
 	isuranceCompaniesIkon: tile(
 		`<path fill-rule="evenodd" transform="translate(10.5 10)" d="${shield}M8.9 5.7A1.1 1.1 0 0 1 11.1 5.7L11.1 8.6 14 8.6A1.1 1.1 0 0 1 14 10.8L11.1 10.8 11.1 13.7A1.1 1.1 0 0 1 8.9 13.7L8.9 10.8 6 10.8A1.1 1.1 0 0 1 6 8.6L8.9 8.6z" fill="#26A9E0"/>`,

@@ -41,7 +41,7 @@ export const people: IconTable = {
 	labPatient: lines("0 0 10.3190657 14.2038191", "#979797", 1.1, person),
 	patient: {
 		viewBox: "0 0 20 22",
-		svg: '<g fill="#A4E6D7"><circle cx="10" cy="5.8" r="4.8"/><path d="M7 12.2 10 16l3-3.8c4 .6 6 3.1 6 7.3 0 .9-.6 1.5-1.5 1.5h-15C1.6 21 1 20.4 1 19.5c0-4.2 2-6.7 6-7.3z"/></g>',
+		svg: '<g><g fill="#A4E6D7"><circle cx="10" cy="5.8" r="4.8"/><path d="M7 12.2 10 16l3-3.8c4 .6 6 3.1 6 7.3 0 .9-.6 1.5-1.5 1.5h-15C1.6 21 1 20.4 1 19.5c0-4.2 2-6.7 6-7.3z"/></g></g>',
 	},
 	personal: {
 		viewBox: "0 0 22 22",

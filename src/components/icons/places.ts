@@ -33,7 +33,7 @@ export const places: IconTable = {
 	),
 	locationicon: {
 		viewBox: "0 0 39.9999766 40",
-		svg: '<g fill="none" stroke="#26A0E9" stroke-width="1.171875" stroke-linecap="round" stroke-linejoin="round"><path d="M10.5 23.5C5.2 18 2 13.8 2 9.8a8.5 8.5 0 0 1 17 0c0 4-3.2 8.2-8.5 13.7z"/><circle cx="10.5" cy="9.8" r="3.3"/><path d="M10.5 27v4a3 3 0 0 0 3 3h3.5" stroke-dasharray="2.3 2.6"/><path d="m18 28.3 10.5-9.5 10.5 9.5M21.5 38v-9.7l7-6.3 7 6.3V38M19 38h19.5M26 38v-5a2.5 2.5 0 0 1 5 0v5"/></g>',
+		svg: '<g><g fill="none" stroke="#26A0E9" stroke-width="1.171875" stroke-linecap="round" stroke-linejoin="round"><path d="M10.5 23.5C5.2 18 2 13.8 2 9.8a8.5 8.5 0 0 1 17 0c0 4-3.2 8.2-8.5 13.7z"/><circle cx="10.5" cy="9.8" r="3.3"/><path d="M10.5 27v4a3 3 0 0 0 3 3h3.5" stroke-dasharray="2.3 2.6"/><path d="m18 28.3 10.5-9.5 10.5 9.5M21.5 38v-9.7l7-6.3 7 6.3V38M19 38h19.5M26 38v-5a2.5 2.5 0 0 1 5 0v5"/></g></g>',
 	},
 	homeVisitIcon: lines(
 		"0 0 18 18",

@@ -111,7 +111,7 @@ export const records: IconTable = {
 	},
 	newPresIcon: {
 		viewBox: "0 0 15 15",
-		svg: '<g fill="none" stroke="#26A9E0" stroke-width=".9" stroke-linecap="round" stroke-linejoin="round"><path d="M9 2h1.3c.7 0 1.2.5 1.2 1.2v2.6M8.5 14H2.7c-.7 0-1.2-.5-1.2-1.2V3.2C1.5 2.5 2 2 2.7 2H4"/><path d="M4.8 1h3.4c.4 0 .7.3.7.7v.7c0 .4-.3.7-.7.7H4.8c-.4 0-.7-.3-.7-.7v-.7c0-.4.3-.7.7-.7z"/><path d="M3.5 9.7h4M3.5 11.7h2.7M8.7 12.6l.4-1.9 3-3a1 1 0 0 1 1.5 1.5l-3 3z"/></g><g fill="none" stroke="#4EE765" stroke-width=".8" stroke-linecap="round"><circle cx="6.5" cy="6.1" r="1.9"/><path d="M6.5 5.3v1.6M5.7 6.1h1.6"/></g>',
+		svg: '<g><g fill="none" stroke="#26A9E0" stroke-width=".9" stroke-linecap="round" stroke-linejoin="round"><path d="M9 2h1.3c.7 0 1.2.5 1.2 1.2v2.6M8.5 14H2.7c-.7 0-1.2-.5-1.2-1.2V3.2C1.5 2.5 2 2 2.7 2H4"/><path d="M4.8 1h3.4c.4 0 .7.3.7.7v.7c0 .4-.3.7-.7.7H4.8c-.4 0-.7-.3-.7-.7v-.7c0-.4.3-.7.7-.7z"/><path d="M3.5 9.7h4M3.5 11.7h2.7M8.7 12.6l.4-1.9 3-3a1 1 0 0 1 1.5 1.5l-3 3z"/></g><g fill="none" stroke="#4EE765" stroke-width=".8" stroke-linecap="round"><circle cx="6.5" cy="6.1" r="1.9"/><path d="M6.5 5.3v1.6M5.7 6.1h1.6"/></g></g>',
 	},
 	textNote: lines(
 		"0 0 12 15",
@@ -151,6 +151,6 @@ export const records: IconTable = {
 	),
 	myProgram: {
 		viewBox: "0 0 22 22",
-		svg: '<g fill="#CDECFB"><rect x="1" y="9.5" width="3.8" height="9" rx="1"/><rect x="11.6" y="6.5" width="3.8" height="12" rx="1"/></g><g fill="#26A9E0"><rect x="6.3" y="1.5" width="3.8" height="17" rx="1"/><rect x="16.9" y="11.5" width="3.8" height="7" rx="1"/></g><rect y="19.7" width="22" height="1.5" rx=".75" fill="#00B37A"/>',
+		svg: '<g><g fill="#CDECFB"><rect x="1" y="9.5" width="3.8" height="9" rx="1"/><rect x="11.6" y="6.5" width="3.8" height="12" rx="1"/></g><g fill="#26A9E0"><rect x="6.3" y="1.5" width="3.8" height="17" rx="1"/><rect x="16.9" y="11.5" width="3.8" height="7" rx="1"/></g><rect y="19.7" width="22" height="1.5" rx=".75" fill="#00B37A"/></g>',
 	},
 };
