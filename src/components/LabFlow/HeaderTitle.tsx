@@ -1,6 +1,8 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import {
+	Image,
+	type ImageSourcePropType,
 	Platform,
 	Pressable,
 	type StyleProp,
@@ -24,6 +26,8 @@ import { StepBar, type StepBarProps } from "./StepBar";
 export interface HeaderTitleProps
 	extends Pick<StepBarProps, "isForSignUp" | "showMap" | "onConfirmLocation"> {
 	title?: string;
+	/** A round picture before the title. */
+	image?: ImageSourcePropType;
 	onBackPress?: () => void;
 	/** The title alone. */
 	hidenavigation?: boolean;
@@ -162,6 +166,9 @@ export const HeaderTitle = observer(function HeaderTitle({
 								style={mirrored}
 							/>
 						)}
+						{props.image && (
+							<Image source={props.image} style={styles.picture} />
+						)}
 						{title}
 					</Pressable>
 				)}
@@ -266,6 +273,7 @@ const styles = StyleSheet.create({
 		gap: 10,
 		minHeight: 44,
 	},
+	picture: { width: 50, height: 50, borderRadius: 25 },
 	title: {
 		flexShrink: 1,
 		fontSize: 18,
