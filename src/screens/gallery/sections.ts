@@ -1,9 +1,11 @@
 import type { ReactNode } from "react";
 import { basicSections } from "./basics";
+import { pictureSections } from "./pictures";
 import { sheetSections } from "./sheets";
 
 /** The page in its order, by title. A feature adds its own record with one line. */
 export const sections: Record<string, () => ReactNode> = {
 	...basicSections,
 	...sheetSections,
+	...pictureSections,
 };
