@@ -9,12 +9,15 @@ import type { AddressInfo } from "node:net";
 import { extname, join, normalize } from "node:path";
 import { Server as SocketServer } from "socket.io";
 import { Call } from "./call.ts";
+import { changes } from "./care/products.ts";
+import { careOf } from "./care/visits.ts";
 import { remoteConfiguration, routerConfiguration } from "./configuration.ts";
 import { Controls, type NextAnswer } from "./controls.ts";
 import { handlers } from "./features/index.ts";
 import { geocode } from "./geocoding.ts";
 import { keysOf } from "./hubs.ts";
 import { pages } from "./pages/index.ts";
+import { picture } from "./pictures.ts";
 import { Refusal, type Reply, refuse } from "./reply.ts";
 import { readFiles, type StoredFile } from "./uploads.ts";
 import { World } from "./world.ts";
@@ -112,6 +115,12 @@ export async function createSandbox(options: SandboxOptions = {}) {
 		expire: () => world.sessions.clear(),
 		socket: ({ event, payload }) => io.emit(event, payload),
 		push: ({ arrival, message }) => push(arrival, message),
+		/** Long lists: {providers: 500, appointments: 500}. */
+		fill: (wanted) => careOf(world).fill(wanted),
+		/** Gives a product other fields, to see the other roads it can take. */
+		product: ({ prd_id, ...fields }) => {
+			changes(world)[prd_id] = fields;
+		},
 		reset,
 	};
 
@@ -180,6 +189,15 @@ export async function createSandbox(options: SandboxOptions = {}) {
 			if (await disturb([`page:${rest[0]}`], response, json)) return;
 			response.writeHead(200, { "content-type": types[".html"] });
 			return response.end(pages[rest[0]](searchParams));
+		}
+		if (area === "pictures") {
+			const image = await picture(rest[0]);
+			if (!image) return json({}, 404);
+			response.writeHead(200, {
+				"content-type": types[".png"],
+				"cache-control": "max-age=3600",
+			});
+			return response.end(image);
 		}
 		if (area === "uploads") {
 			const file = files.get(rest[0]);

@@ -1,4 +1,5 @@
 import { page } from "./frame.ts";
+import { booking, notice, payment, paymentEnd } from "./payment.ts";
 
 type Page = (query: URLSearchParams) => string;
 
@@ -43,4 +44,10 @@ export const pages: Record<string, Page> = {
 	privacy: legal("Privacy policy", "سياسة الخصوصية"),
 	terms: legal("Terms and conditions", "الشروط والأحكام"),
 	"deletion-terms": legal("Terms of account deletion", "شروط حذف الحساب"),
+	payment,
+	"payment-end": paymentEnd,
+	booking,
+	doctor: notice("Doctor’s page", "صفحة الطبيب"),
+	notification: notice("Notifications", "الإشعارات"),
+	order: notice("Your order", "طلبك"),
 };

@@ -1,0 +1,63 @@
+import type { ConfirmationRecord } from "../../src/services/bookings";
+import type { Call } from "../call.ts";
+import { currency } from "../features/catalogue.ts";
+import { clockTime, longDay } from "./days.ts";
+import { patientOf } from "./people.ts";
+import { findProduct } from "./products.ts";
+import type { Visit } from "./visits.ts";
+
+export const utidOf = ({ provider }: Visit) =>
+	({ doctor: "1", physio: "2", nurse: "3", lab: "4" })[provider.kind];
+
+/** What the patient reads once a visit stands. */
+export function confirmationOf(call: Call, visit: Visit): ConfirmationRecord {
+	const { provider, price, date, slt_tym, apnt_id } = visit;
+	const text = (words: [string, string]) => call.text(...words);
+	const service = text(findProduct(visit.prd_id).name);
+	const amount = price.toFixed(2);
+	const { name } = patientOf(call, call.account, visit.rel_id);
+	return {
+		pay_notes: call.text("Your appointment is booked", "تم حجز موعدك"),
+		appointmentID: apnt_id,
+		utid: utidOf(visit),
+		service_title: service,
+		live_tracking: !visit.video,
+		currency: currency(call),
+		eventObj: [],
+		details: [
+			{ label: call.text("Service", "الخدمة"), value: service, showbold: true },
+			{
+				label: call.text("Provider", "مقدم الخدمة"),
+				value: text(provider.name),
+				desc: text(provider.title),
+			},
+			{ label: call.text("Patient", "المريض"), value: name },
+			{ label: call.text("Day", "اليوم"), value: longDay(date, call.arabic) },
+			{
+				label: call.text("Time", "الوقت"),
+				value: clockTime(slt_tym, call.arabic),
+			},
+			...(visit.items.length
+				? [
+						{
+							label: call.text("Booked", "المحجوز"),
+							value: visit.items.map(text).join(call.text(", ", "، ")),
+						},
+					]
+				: []),
+			...(visit.addr
+				? [{ label: call.text("Address", "العنوان"), value: visit.addr }]
+				: []),
+			{
+				label: call.text("Appointment number", "رقم الموعد"),
+				value: apnt_id,
+				copyIconname: "copyIcon",
+			},
+		],
+		priceObj: [
+			{ name: service, value: amount },
+			{ name: call.text("Total", "الإجمالي"), value: amount },
+		],
+		priceTerms: call.text("Prices include tax", "الأسعار شاملة الضريبة"),
+	};
+}

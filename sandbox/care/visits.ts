@@ -1,0 +1,289 @@
+import type { Call } from "../call.ts";
+import { type Reply, refuse } from "../reply.ts";
+import type { Account, World } from "../world.ts";
+import { fromNow, minutesOf, plusDays, today } from "./days.ts";
+import { copies, type Provider, providers } from "./providers.ts";
+import { slotsOf } from "./slots.ts";
+
+export const Status = {
+	upcoming: 0,
+	completed: 1,
+	cancelled: 2,
+	pending: 3,
+} as const;
+
+export interface Visit {
+	apnt_id: string;
+	ref_id: string;
+	account: string;
+	rel_id: string;
+	provider: Provider;
+	prd_id: string;
+	video: boolean;
+	date: string;
+	slt_tym: string;
+	slt_id?: string;
+	status: number;
+	/** What was chosen: tests, tasks, treatments. */
+	items: [en: string, ar: string][];
+	price: number;
+	paid: boolean;
+	/** Held for payment until then; no more once it is booked. */
+	heldUntil?: number;
+	reason: string;
+	voice_note: string;
+	addr: string;
+	lat?: string;
+	lon?: string;
+	files: { id: string; file_nme?: string; link?: string; date_time?: string }[];
+	reports: Record<string, unknown>[];
+	rating: number;
+	cancelReason?: string;
+	/** The request that made it, as it came. */
+	request?: Record<string, unknown>;
+}
+
+const HOLD = 10 * 60_000;
+
+/** Everyone's visits, and the times they take. */
+export class Care {
+	visits: Visit[] = [];
+	private extra: Provider[] = [];
+	private last = 700_100;
+	private seeded = new Set<string>();
+
+	get providers(): Provider[] {
+		return this.extra.length ? [...providers, ...this.extra] : providers;
+	}
+
+	find(id: unknown): Provider | undefined {
+		return this.providers.find((provider) => provider.id === String(id));
+	}
+
+	nextId() {
+		this.last += 1;
+		return String(this.last);
+	}
+
+	taken = (slot: string) =>
+		this.visits.some(
+			(visit) =>
+				visit.slt_id === slot &&
+				visit.status === Status.upcoming &&
+				(visit.heldUntil === undefined || visit.heldUntil > Date.now()),
+		);
+
+	slots(provider: Provider, day: string) {
+		return slotsOf(provider, day, this.taken);
+	}
+
+	hold(visit: Omit<Visit, "apnt_id" | "ref_id" | "heldUntil">): Visit {
+		const apnt_id = this.nextId();
+		const held = {
+			...visit,
+			apnt_id,
+			ref_id: `R${apnt_id}`,
+			heldUntil: Date.now() + HOLD,
+		};
+		this.visits.push(held);
+		return held;
+	}
+
+	/** Screens send either id under either name. */
+	held(id: unknown): Visit | undefined {
+		return this.visits.find(
+			({ ref_id, apnt_id }) => id && [ref_id, apnt_id].includes(String(id)),
+		);
+	}
+
+	release(visit: Visit) {
+		this.visits = this.visits.filter((other) => other !== visit);
+	}
+
+	/** Booked visits, the next one first, then the latest of the past. */
+	of({ personal }: Account): Visit[] {
+		this.seed(personal.uid);
+		const order = (visit: Visit) =>
+			Date.parse(`${visit.date}T${visit.slt_tym}Z`);
+		const mine = this.visits.filter(
+			({ account, heldUntil }) =>
+				account === personal.uid && heldUntil === undefined,
+		);
+		const ahead = (visit: Visit) =>
+			visit.status === Status.upcoming || visit.status === Status.pending;
+		return [
+			...mine.filter(ahead).sort((a, b) => order(a) - order(b)),
+			...mine
+				.filter((visit) => !ahead(visit))
+				.sort((a, b) => order(b) - order(a)),
+		];
+	}
+
+	/** Long lists for tests. */
+	fill({ providers = 0, appointments = 0, uid = "1001" }) {
+		this.extra = copies(providers);
+		for (let index = 0; index < appointments; index += 1)
+			this.add(uid, {
+				provider: `${2101 + (index % 24)}`,
+				date: plusDays(today(), -1 - index),
+				status: index % 7 ? Status.completed : Status.cancelled,
+			});
+	}
+
+	private add(
+		account: string,
+		made: Partial<Omit<Visit, "provider">> & { provider: string },
+	) {
+		const provider = this.find(made.provider) ?? providers[0];
+		const apnt_id = this.nextId();
+		this.visits.push({
+			apnt_id,
+			ref_id: `R${apnt_id}`,
+			account,
+			rel_id: "0",
+			prd_id: "ST11",
+			video: true,
+			date: today(),
+			slt_tym: "10:00",
+			status: Status.upcoming,
+			items: [],
+			price: provider.fee,
+			paid: true,
+			reason: "",
+			voice_note: "",
+			addr: "",
+			files: [],
+			reports: [],
+			rating: 0,
+			...made,
+			provider,
+		});
+	}
+
+	/** A life before the app was opened today. */
+	private seed(uid: string) {
+		if (this.seeded.has(uid)) return;
+		this.seeded.add(uid);
+		if (uid !== "1001") return;
+		const day = (days: number) => plusDays(today(), days);
+		const home = {
+			video: false,
+			addr: "Al Olaya, Riyadh 12214, Saudi Arabia",
+			lat: "24.69",
+			lon: "46.685",
+		};
+		const { completed, cancelled } = Status;
+		const visits: Parameters<Care["add"]>[1][] = [
+			{ provider: "2101", ...fromNow(30), reason: "Headache since yesterday" },
+			{ provider: "2104", ...fromNow(0) },
+			{
+				provider: "2103",
+				...home,
+				prd_id: "ST01",
+				date: day(2),
+				slt_tym: "17:30",
+			},
+			{
+				provider: "2311",
+				...home,
+				prd_id: "ST03",
+				date: day(1),
+				slt_tym: "10:00",
+				items: [["Wound care", "العناية بالجروح"]],
+				price: 165,
+			},
+			{
+				provider: "2201",
+				...home,
+				prd_id: "ST02",
+				date: day(6),
+				slt_tym: "18:00",
+				items: [["Back and neck pain", "آلام الظهر والرقبة"]],
+			},
+			{ provider: "2109", date: day(-4), slt_tym: "20:30", status: completed },
+			{
+				provider: "2421",
+				...home,
+				prd_id: "ST04",
+				date: day(-9),
+				slt_tym: "07:00",
+				status: completed,
+				items: [["Full check-up", "الفحص الشامل"]],
+				price: 374,
+			},
+			{
+				provider: "2312",
+				...home,
+				prd_id: "ST032",
+				date: day(-16),
+				slt_tym: "16:00",
+				status: completed,
+				items: [["Energy drip", "محلول الطاقة"]],
+				price: 540,
+			},
+			{
+				provider: "2202",
+				...home,
+				prd_id: "ST02",
+				date: day(-23),
+				slt_tym: "19:00",
+				status: completed,
+				items: [["Sports injuries", "إصابات الملاعب"]],
+			},
+			{
+				provider: "2106",
+				...home,
+				prd_id: "ST01",
+				date: day(-31),
+				slt_tym: "11:30",
+				status: completed,
+			},
+			{ provider: "2105", date: day(-12), slt_tym: "09:30", status: cancelled },
+			...Array.from({ length: 9 }, (_, index) => ({
+				provider: String(2107 + index),
+				date: day(-40 - index * 13),
+				slt_tym: "15:00",
+				status: completed,
+			})),
+		];
+		for (const visit of visits) this.add(uid, visit);
+	}
+}
+
+export const careOf = (world: World) => world.keep("care", () => new Care());
+
+export const isPast = ({ date, slt_tym }: Visit) => {
+	const now = fromNow(0);
+	return (
+		date < now.date ||
+		(date === now.date && minutesOf(slt_tym) < minutesOf(now.slt_tym))
+	);
+};
+
+/** The visit that a request names, if it is the caller's own. */
+export function ownVisit(call: Call, id: unknown = call.body?.apnt_id) {
+	const visit = careOf(call.world)
+		.of(call.account)
+		.find(({ apnt_id }) => apnt_id === String(id));
+	return visit;
+}
+
+export const noVisit = (call: Call): Reply =>
+	refusal(
+		call,
+		1001,
+		"This appointment was not found",
+		"لم يتم العثور على هذا الموعد",
+	);
+
+/** Refusals carry two texts; calls differ in which one they show. */
+export function refusal(
+	call: Call,
+	status: number,
+	en: string,
+	ar: string,
+	extra: Record<string, unknown> = {},
+): Reply {
+	const desc = call.text(en, ar);
+	return refuse(status, desc, { desc, ...extra });
+}

@@ -1,0 +1,590 @@
+import type { AppointmentRecord } from "../../src/services/appointments";
+import type { Call, Handler, Handlers } from "../call.ts";
+import { utidOf } from "../care/confirmation.ts";
+import {
+	clockTime,
+	fromNow,
+	longDay,
+	minutesOf,
+	reversed,
+	timeOf,
+	today,
+} from "../care/days.ts";
+import { patientOf } from "../care/people.ts";
+import { findProduct, picture } from "../care/products.ts";
+import { byHalfDay, freeSlots } from "../care/slots.ts";
+import {
+	careOf,
+	noVisit,
+	ownVisit,
+	refusal,
+	Status,
+	type Visit,
+} from "../care/visits.ts";
+import { ok, type Reply } from "../reply.ts";
+import { attached } from "./bookings.ts";
+import { currency } from "./catalogue.ts";
+
+const PAGE = 10;
+
+/** Minutes until a visit begins; negative once it has. */
+const minutesTo = ({ date, slt_tym }: Visit) => {
+	const now = fromNow(0);
+	const days = (Date.parse(date) - Date.parse(now.date)) / 60_000;
+	return days + minutesOf(slt_tym) - minutesOf(now.slt_tym);
+};
+
+/** Moving and cancelling end an hour before the visit. */
+const canChange = (visit: Visit) =>
+	visit.status === Status.upcoming && minutesTo(visit) > 60;
+
+/** What lists, cards and details share. */
+function recordOf(call: Call, visit: Visit): AppointmentRecord {
+	const { provider, apnt_id, status, date, slt_tym } = visit;
+	const text = (words: [string, string]) => call.text(...words);
+	const product = findProduct(visit.prd_id);
+	const done = status === Status.completed;
+	const changeable = canChange(visit);
+	const patient = patientOf(call, call.account, visit.rel_id);
+	const person = provider.kind === "doctor" || provider.kind === "physio";
+	return {
+		apnt_id,
+		status,
+		stid: visit.video ? "ST1" : "ST0",
+		utid: utidOf(visit),
+		prd_id: visit.prd_id,
+		prod_id: visit.prd_id,
+		prod_name: text(product.name),
+		service_name: text(product.name),
+		img: picture(call, provider.img),
+		name: text(provider.name),
+		nme: { en: provider.name[0], ar: provider.name[1] },
+		subType: text(provider.title),
+		uid: provider.id,
+		eid: provider.facility.eid,
+		dept_id: provider.dept,
+		lat: provider.facility.lat,
+		lon: provider.facility.lon,
+		e_info: {
+			nme: text(provider.name),
+			img: picture(call, provider.img),
+			classification: text(provider.title),
+			dept_name: person ? text(provider.title) : "",
+			service_title: text(product.name),
+			prod_name: text(product.name),
+		},
+		date,
+		tz_date: [date, today()].sort()[1],
+		slt_tym,
+		slt_end: timeOf(minutesOf(slt_tym) + provider.minutes),
+		slt_dur: provider.minutes,
+		timezone: "Asia/Riyadh",
+		chat_label: call.text("Join the consultation", "انضم إلى الاستشارة"),
+		isReschedule: changeable,
+		isCancel: changeable,
+		show_cancel_policy: changeable && visit.price > 0,
+		apnt_info: [
+			{ label: "", value: longDay(date, call.arabic), colour: "#00315E" },
+			{ label: "", value: clockTime(slt_tym, call.arabic), colour: "#00315E" },
+			{
+				label: call.text("Patient: ", "المريض: "),
+				value: patient.name,
+				colour: "#706E7C",
+			},
+		],
+		patientList: [patient],
+		fn: patient.fn,
+		ln: patient.ln,
+		rel_name: patient.relation,
+		rebook: done || status === Status.cancelled,
+		is_follow_up: done && visit.video && minutesTo(visit) > -14 * 1440,
+		follow_up_lbl: call.text("Free follow-up", "متابعة مجانية"),
+		results_avlb: done && provider.kind === "lab",
+		is_lab_ai: done && visit.prd_id === "ST04",
+		resultwithdoctor: done && provider.kind === "lab",
+		rd_rslt_lbl: call.text("Read with a doctor", "اقرأ النتيجة مع طبيب"),
+	};
+}
+
+function detailsOf(call: Call, visit: Visit): AppointmentRecord {
+	const record = recordOf(call, visit);
+	const { provider, status } = visit;
+	const text = (words: [string, string]) => call.text(...words);
+	const patient = patientOf(call, call.account, visit.rel_id);
+	const upcoming = status === Status.upcoming;
+	const [label, colour] = {
+		[Status.upcoming]: [call.text("Upcoming", "قادم"), "#26A9E0"],
+		[Status.completed]: [call.text("Completed", "مكتمل"), "#19BA8A"],
+		[Status.cancelled]: [call.text("Cancelled", "ملغي"), "#E5484D"],
+	}[visit.status] ?? ["", ""];
+	const stages: [string, string][] = [
+		["Booked", "تم الحجز"],
+		["On the way", "في الطريق"],
+		["Arrived", "وصل"],
+		["Finished", "انتهت الزيارة"],
+	];
+	const named = visit.items.map((words) => ({ name: text(words) }));
+	return {
+		...record,
+		ismulti: false,
+		source: {},
+		apnt_status_text: label,
+		apnt_detail: [
+			{
+				label: text(provider.title),
+				value: text(provider.name),
+				sub_title: text(provider.facility.name),
+				statuslabel: label,
+				img: picture(call, provider.img),
+			},
+			{
+				icon_name: "calenderIkon",
+				label: call.text("Day and time", "اليوم والوقت"),
+				value:
+					`${longDay(visit.date, call.arabic)}، ${clockTime(visit.slt_tym, call.arabic)}`.replace(
+						"، ",
+						call.text(", ", "، "),
+					),
+			},
+			{
+				icon_name: "appIdIcon",
+				label: call.text("Appointment number", "رقم الموعد"),
+				value: visit.apnt_id,
+				copy_icon: "copyIcon",
+				txt_clr: colour,
+			},
+		],
+		pat_details: [
+			{
+				icon_name: "patientIcon",
+				label: call.text("Patient", "المريض"),
+				value: patient.name,
+				relation: patient.relation,
+			},
+			...(visit.addr
+				? [
+						{
+							icon_name: "locationIcon",
+							label: call.text("Address", "العنوان"),
+							value: visit.addr,
+						},
+					]
+				: []),
+		],
+		patientDetails: [
+			{
+				...patient,
+				bkd_id: visit.apnt_id,
+				bkg_id: visit.apnt_id,
+				status: "0",
+				treats: provider.kind === "physio" ? named : [],
+				bkd_tasks:
+					provider.kind === "nurse"
+						? named.map((task) => ({ ...task, inclusions: [] }))
+						: [],
+				tasks: [],
+				tests: [],
+				packages:
+					provider.kind === "lab"
+						? named.map(({ name }, index) => ({
+								pkg_id: String(index + 1),
+								pkg_name: name,
+							}))
+						: [],
+				instructions: [],
+				attch:
+					status === Status.completed && provider.kind === "lab"
+						? [{ files: [{ web_url: `${call.origin}/pages/result?v=1` }] }]
+						: [],
+				attachments: [],
+			},
+		],
+		addr: visit.addr,
+		reason: visit.reason,
+		voice_note: visit.voice_note,
+		durg_history: visit.files,
+		medi_pres_att: visit.reports,
+		is_reschedule: canChange(visit),
+		showCancel: canChange(visit),
+		// The button row of the details gives way to the join button in the last hour.
+		isReschedule: canChange(visit),
+		cancel_with: call.text(
+			`Cancel the appointment with ${text(provider.name)}?`,
+			`هل تريد إلغاء الموعد مع ${text(provider.name)}؟`,
+		),
+		reschedule_Date: reversed(today()),
+		session_obj: {
+			emp_id: provider.id,
+			eid: provider.facility.eid,
+			name: text(provider.name),
+			img: picture(call, provider.img),
+			dsgn: text(provider.title),
+			prod_name: record.prod_name,
+		},
+		invoice_url: [],
+		...(upcoming && !visit.video
+			? {
+					apnt_status_obj: {
+						icon: "calenderIkon",
+						status_title: text(stages[0]),
+						status_desc: call.text(
+							"We will tell you when they set out.",
+							"سنخبرك عند انطلاق مقدم الخدمة.",
+						),
+					},
+					trackingData: stages.map((words, index) => ({
+						title: text(words),
+						description: "",
+						icon: "",
+						current_status: index === 0,
+						completed: index === 0,
+					})),
+				}
+			: {}),
+		rating_review: {
+			status: status === Status.completed,
+			rating: visit.rating,
+		},
+		ratingTitle: Object.fromEntries(
+			[1, 2, 3, 4, 5].map((stars) => [
+				stars,
+				[
+					{ id: "1", title: call.text("Punctuality", "الالتزام بالموعد") },
+					{ id: "2", title: call.text("Explanation", "وضوح الشرح") },
+					{ id: "3", title: call.text("Kindness", "حسن التعامل") },
+				],
+			]),
+		),
+		mainuser: {
+			first_nme: call.account.personal.fn,
+			last_nme: call.account.personal.ln,
+		},
+	};
+}
+
+/** The visits that the list's filters leave, and the services that it can be filtered by. */
+function listed(call: Call) {
+	const { rel_id, prod_ids = [], page = 1 } = call.body ?? {};
+	const mine = careOf(call.world)
+		.of(call.account)
+		.filter((visit) => !rel_id || visit.rel_id === String(rel_id));
+	const found = mine.filter(
+		({ prd_id }) => !prod_ids.length || prod_ids.includes(prd_id),
+	);
+	const from = (Number(page) - 1) * PAGE;
+	return {
+		total: found.length,
+		records: found
+			.slice(from, from + PAGE)
+			.map((visit) => recordOf(call, visit)),
+		filter: [...new Set(mine.map(({ prd_id }) => prd_id))].map((id) => {
+			const { name, img } = findProduct(id);
+			return { id, name: call.text(...name), icon: picture(call, img) };
+		}),
+	};
+}
+
+const details: Handler = (call) => {
+	const visit = ownVisit(call);
+	return visit ? ok(detailsOf(call, visit)) : noVisit(call);
+};
+
+/** Answers with what `change` gives, if the visit is theirs and can still be changed. */
+const changing =
+	(change: (call: Call, visit: Visit) => Reply): Handler =>
+	(call) => {
+		const visit = ownVisit(call);
+		if (!visit) return noVisit(call);
+		if (!canChange(visit))
+			return refusal(
+				call,
+				1001,
+				"This appointment can no longer be changed",
+				"لم يعد بالإمكان تغيير هذا الموعد",
+			);
+		return change(call, visit);
+	};
+
+function cancel(visit: Visit, reason?: string) {
+	visit.status = Status.cancelled;
+	visit.cancelReason = reason;
+}
+
+const cancelled = (call: Call) =>
+	call.text("Your appointment has been cancelled", "تم إلغاء موعدك");
+
+/** The free times of a day for a visit that is moved, or for a provider's next one. */
+const daySlots: Handler = (call) => {
+	const { apnt_id, emp_id, eid, date } = call.body ?? {};
+	const care = careOf(call.world);
+	const provider = apnt_id
+		? ownVisit(call)?.provider
+		: care.providers.find(
+				({ id, kind, facility }) =>
+					id === String(emp_id) ||
+					(kind !== "doctor" && facility.eid === String(eid)),
+			);
+	if (!provider || !date) return noVisit(call);
+	const slots = care.slots(provider, date);
+	if (freeSlots(slots).length) return ok(slots);
+	return refusal(
+		call,
+		1001,
+		"Please choose another day.",
+		"يرجى اختيار يوم آخر.",
+		{
+			messageBold: call.text(
+				"No free times on this day",
+				"لا توجد مواعيد في هذا اليوم",
+			),
+			img: picture(call, "empty-day"),
+		},
+	);
+};
+
+/** Frees the old time and takes the new one. */
+const move = changing((call, visit) => {
+	const { date, strt_tym } = call.body;
+	const care = careOf(call.world);
+	const slot = care
+		.slots(visit.provider, date)
+		.find((free) => free.strt_tym === strt_tym);
+	if (!slot?.available)
+		return refusal(
+			call,
+			1003,
+			"This time is no longer free",
+			"هذا الوقت لم يعد متاحاً",
+		);
+	Object.assign(visit, {
+		date,
+		slt_tym: slot.strt_tym,
+		slt_id: String(slot.slt_id),
+	});
+	const message = call.text(
+		"Your appointment has been moved",
+		"تم تغيير موعدك",
+	);
+	return ok(
+		{
+			text: message,
+			date: `${longDay(date, call.arabic)} ${clockTime(strt_tym, call.arabic)}`,
+			img: picture(call, visit.provider.img),
+			name: call.text(...visit.provider.name),
+			desg: call.text(...visit.provider.title),
+		},
+		{ message },
+	);
+});
+
+const received: Handler = (call) => {
+	if (!ownVisit(call)) return noVisit(call);
+	const thanks = call.text(
+		"Thank you. We read every message",
+		"شكراً لك. نقرأ كل رسالة تصلنا",
+	);
+	return ok({}, { message: thanks, desc: thanks });
+};
+
+export const appointments: Handlers = {
+	getAppointmentsList(call) {
+		const { records, total, filter } = listed(call);
+		return ok(records, { metaData: { total }, filter });
+	},
+	newAppointmentsList(call) {
+		const { records, total, filter } = listed(call);
+		return ok(
+			records.map((record) => [record]),
+			{ metaData: { total_pages: Math.ceil(total / PAGE) }, filter },
+		);
+	},
+	multiPatientappointmentHistory: details,
+	appointmentHistory: details,
+
+	cancelPolicy(call) {
+		const visit = ownVisit(call);
+		if (!visit) return noVisit(call);
+		return ok([
+			{
+				label: call.text(
+					"More than 24 hours before",
+					"قبل الموعد بأكثر من 24 ساعة",
+				),
+				policy: call.text("Everything is refunded", "يعاد المبلغ كاملاً"),
+			},
+			{
+				label: call.text(
+					"Less than 24 hours before",
+					"قبل الموعد بأقل من 24 ساعة",
+				),
+				policy: call.text("Half is refunded", "يعاد نصف المبلغ"),
+			},
+			{
+				label: call.text("In the last hour", "في الساعة الأخيرة"),
+				policy: call.text("No refund", "لا يعاد المبلغ"),
+			},
+		]);
+	},
+	cancelAppointment: changing((call, visit) => {
+		cancel(visit);
+		return ok({}, { desc: cancelled(call) });
+	}),
+
+	cancelReasons: changing((call, visit) =>
+		ok({
+			title: call.text("Cancel appointment", "إلغاء الموعد"),
+			reason: {
+				reason_label: call.text("Why are you cancelling?", "ما سبب الإلغاء؟"),
+				reason_list: [
+					["MCR1", "I am better", "تحسنت حالتي"],
+					["MCR2", "The time no longer suits me", "الوقت لم يعد مناسباً"],
+					["MCR3", "I booked by mistake", "حجزت بالخطأ"],
+					["MCR11", "Another reason", "سبب آخر"],
+				].map(([id, en, ar]) => ({ id, val: call.text(en, ar) })),
+			},
+			nonRefundable: !visit.price,
+			refund: {
+				refund_label: call.text(
+					"Where shall the money go?",
+					"إلى أين نعيد المبلغ؟",
+				),
+				refund_type_list: [
+					{
+						id: "wallet",
+						title: call.text("Wallet", "المحفظة"),
+						description: call.text("At once", "فوراً"),
+						price: refundOf(visit),
+						currency: currency(call),
+						icon_name: "newWalletIcon",
+					},
+					{
+						id: "card",
+						title: call.text("Your card", "بطاقتك"),
+						description: call.text("Within 7 working days", "خلال 7 أيام عمل"),
+						price: refundOf(visit),
+						currency: currency(call),
+					},
+				],
+				ref_cdn: call.text(
+					"The amount depends on the time left until the visit.",
+					"يعتمد المبلغ على الوقت المتبقي للموعد.",
+				),
+			},
+			policy_label: call.text(
+				"Cancellation and refund policy",
+				"سياسة الإلغاء والاسترداد",
+			),
+			policy_list: [
+				{
+					title: call.text("Refunds", "الاسترداد"),
+					desc: [
+						call.text(
+							"Everything until 24 hours before",
+							"كامل المبلغ حتى 24 ساعة قبل الموعد",
+						),
+						call.text(
+							"Half until one hour before",
+							"نصف المبلغ حتى ساعة قبل الموعد",
+						),
+					],
+				},
+			],
+		}),
+	),
+	cancelReq: changing((call, visit) => {
+		const { rsn_id, reason, payment_type } = call.body;
+		if (!rsn_id)
+			return refusal(call, 1001, "Choose a reason", "اختر سبباً للإلغاء");
+		if (visit.price && !payment_type)
+			return refusal(
+				call,
+				1001,
+				"Choose where the money shall go",
+				"اختر طريقة الاسترداد",
+			);
+		const refund = refundOf(visit);
+		cancel(visit, reason || rsn_id);
+		return ok({
+			your_app: cancelled(call),
+			app_id: visit.apnt_id,
+			app_desc: call.text(...visit.provider.name),
+			list: refund
+				? [
+						{
+							label: call.text("Refund", "المبلغ المسترد"),
+							img: [],
+							currency: currency(call),
+							value: refund,
+						},
+					]
+				: [],
+		});
+	}),
+
+	slotAvailble: changing((call, visit) => {
+		const date = call.body.date;
+		const [morning, evening] = byHalfDay(
+			careOf(call.world).slots(visit.provider, date),
+		);
+		const value = (slots: typeof morning) =>
+			slots.map((slot) => ({
+				...slot,
+				ampm_time: clockTime(slot.strt_tym, call.arabic),
+			}));
+		return ok({
+			slots: [
+				{ label: call.text("Morning", "صباحاً"), value: value(morning) },
+				{ label: call.text("Evening", "مساءً"), value: value(evening) },
+			].filter((half) => half.value.length),
+		});
+	}),
+	updateSchedule: move,
+	teleRescheduleBook: move,
+	labRescheduleBook: move,
+	rescheduleBook: move,
+	getdoctorSlots: daySlots,
+	homeDrRescheduleslots: daySlots,
+	physiodate: daySlots,
+	dateSelect: daySlots,
+	labRescheduleSlots: daySlots,
+
+	addrepotsInapoointment(call) {
+		const visit = ownVisit(call);
+		if (!visit) return noVisit(call);
+		const { curr_medi_att, medi_pres_att, reason, reason_att } = call.body;
+		if (curr_medi_att) visit.files.push(...attached(curr_medi_att));
+		if (medi_pres_att) visit.reports = medi_pres_att;
+		if (reason !== undefined) visit.reason = reason;
+		if (reason_att !== undefined) visit.voice_note = reason_att;
+		return ok(visit.files, { med_reports: visit.reports });
+	},
+	deleteAppointmentAttachment(call) {
+		const visit = ownVisit(call);
+		if (!visit) return noVisit(call);
+		visit.files = visit.files.filter(
+			({ id }) => id !== String(call.body.img_id),
+		);
+		return ok(
+			{},
+			{ desc: call.text("The file has been removed", "تم حذف الملف") },
+		);
+	},
+
+	addRatingDetails(call) {
+		const visit = ownVisit(call);
+		if (!visit) return noVisit(call);
+		visit.rating = Number(call.body.rating);
+		return ok(
+			{},
+			{ message: call.text("Thank you for your rating", "شكراً على تقييمك") },
+		);
+	},
+	feedBackDetails: received,
+	reportProblem: received,
+};
+
+function refundOf(visit: Visit) {
+	return minutesTo(visit) > 1440 ? visit.price : visit.price / 2;
+}
+
+export { minutesTo, recordOf };

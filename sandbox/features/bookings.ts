@@ -1,0 +1,352 @@
+import type { ConfirmationRecord } from "../../src/services/bookings";
+import type { Call, Handler, Handlers } from "../call.ts";
+import { confirmationOf } from "../care/confirmation.ts";
+import {
+	type Item,
+	labPackages,
+	labTests,
+	treatments,
+} from "../care/products.ts";
+import type { Provider } from "../care/providers.ts";
+import { careOf, refusal, Status, type Visit } from "../care/visits.ts";
+import { ok, type Reply } from "../reply.ts";
+import { allTasks, itemsOf } from "./search.ts";
+
+const taken = (call: Call) =>
+	refusal(call, 1003, "This time is no longer free", "هذا الوقت لم يعد متاحاً", {
+		desc: call.text(
+			"Someone has just booked this time. Please choose another one",
+			"حجز شخص آخر هذا الوقت للتو. يرجى اختيار وقت آخر",
+		),
+	});
+
+const missing = (call: Call, field: string) =>
+	refusal(call, 1001, `Missing: ${field}`, `بيانات ناقصة: ${field}`);
+
+interface Shape {
+	/** Fields that the request cannot be without. */
+	needs: string[];
+	/** Product that stands in where the request names none. */
+	prd_id: string;
+	video?: boolean;
+	/** Which field names the provider, and as what. */
+	by?: "emp_id" | "eid" | "cls_id";
+	items?: (body: Record<string, unknown>) => Item[];
+	/** Nothing is paid for it. */
+	free?: boolean;
+	visitFee?: number;
+}
+
+const place = ["lat", "lon", "add"];
+
+/** What one address of the servers takes, told apart by the kind of provider. */
+const general: Record<string, Shape> = {
+	"1": {
+		needs: [...place, "emp_id"],
+		by: "emp_id",
+		prd_id: "ST01",
+		visitFee: 150,
+	},
+	"2": {
+		needs: [...place, "emp_id", "treatments"],
+		by: "emp_id",
+		prd_id: "ST02",
+		items: (body) => itemsOf(treatments, body.treatments),
+	},
+	"3": {
+		needs: [...place, "eid", "tasks"],
+		by: "eid",
+		prd_id: "ST03",
+		items: (body) => itemsOf(allTasks, body.tasks),
+	},
+	"4": {
+		needs: [...place, "eid"],
+		by: "eid",
+		prd_id: "ST04",
+		items: (body) =>
+			body.packages
+				? itemsOf(labPackages, body.packages)
+				: itemsOf([...labTests, ...labPackages], body.tests),
+	},
+};
+
+const empty = (value: unknown) =>
+	value === undefined ||
+	value === null ||
+	value === "" ||
+	(Array.isArray(value) && !value.length);
+
+const agrees = (
+	provider: Provider,
+	body: Record<string, unknown>,
+	by?: string,
+) =>
+	by === "emp_id"
+		? provider.id === String(body.emp_id)
+		: by
+			? provider.facility.eid === String(body.eid)
+			: true;
+
+/** Takes the time away from everyone else until it is paid for. */
+function prebook(call: Call, shape: Shape) {
+	const { account } = call;
+	const care = careOf(call.world);
+	const body = call.body ?? {};
+	const lacking = ["date", "slt_id", "strt_tym", "pid", ...shape.needs].find(
+		(field) => empty(body[field]),
+	);
+	if (lacking) return missing(call, lacking);
+
+	const provider = care.find(String(body.slt_id).split("-")[0]);
+	const slot =
+		provider &&
+		care
+			.slots(provider, body.date)
+			.find(({ slt_id }) => slt_id === body.slt_id);
+	// A time of another day or of another provider comes from an outdated list.
+	if (
+		!provider ||
+		!slot?.available ||
+		slot.strt_tym !== body.strt_tym ||
+		!agrees(provider, body, shape.by)
+	)
+		return taken(call);
+
+	const items = shape.items?.(body) ?? [];
+	if (shape.items && !items.length) return missing(call, "items");
+	const sum = items.reduce((total, { price }) => total + price, 0);
+	const fee = provider.fee && provider.fee + (shape.visitFee ?? 0);
+	const price = shape.free ? 0 : fee + sum;
+	const visit = care.hold({
+		account: account.personal.uid,
+		rel_id: String(body.pid),
+		provider,
+		prd_id: body.prd_id || shape.prd_id,
+		video: shape.video ?? false,
+		date: body.date,
+		slt_tym: slot.strt_tym,
+		slt_id: String(slot.slt_id),
+		status: Status.upcoming,
+		items: items.map(({ name }) => name),
+		price,
+		paid: !price,
+		reason: body.reason ?? "",
+		voice_note: body.reason_att ?? "",
+		addr: shape.video ? "" : (body.add ?? ""),
+		lat: body.lat,
+		lon: body.lon,
+		files: attached(body.curr_medi_att),
+		reports: body.medi_pres_att ?? [],
+		rating: 0,
+		request: body,
+	});
+	return held(call, visit);
+}
+
+export const attached = (
+	list: { file_nme?: string; url?: string; date_time?: string }[] = [],
+) =>
+	list.map(({ file_nme, url, date_time }, index) => ({
+		id: `${Date.now()}${index}`,
+		file_nme,
+		link: url,
+		date_time,
+	}));
+
+function held(call: Call, visit: Visit) {
+	const ids = { bookingid: visit.apnt_id, ref_id: visit.ref_id };
+	if (visit.price)
+		return ok({
+			...ids,
+			paymentLink: `${call.origin}/pages/payment?ref=${visit.ref_id}&amount=${visit.price.toFixed(2)}`,
+		});
+	delete visit.heldUntil;
+	return refusal(call, 1008, "Nothing to pay", "لا يوجد مبلغ للدفع", {
+		data: ids,
+	});
+}
+
+const direct =
+	(shape: Shape): Handler =>
+	(call) =>
+		prebook(call, shape);
+
+/** Several patients of one booking; the first stands for it. */
+const several =
+	(field: "multi_pkg_tst" | "multi_tasks"): Handler =>
+	(call) => {
+		const list: Record<string, unknown[]>[] = call.body?.[field] ?? [];
+		if (!list.length) return missing(call, field);
+		const lab = field === "multi_pkg_tst";
+		call.body.pid = list[0].rel_id;
+		return prebook(call, {
+			needs: [...place, "eid"],
+			by: "eid",
+			prd_id: lab ? "ST04" : "ST032",
+			items: () =>
+				list.flatMap(({ tests, packages, tasks }) =>
+					lab
+						? [...itemsOf(labTests, tests), ...itemsOf(labPackages, packages)]
+						: itemsOf(allTasks, tasks),
+				),
+		});
+	};
+
+/** The record of a paid visit; asked for again it is the same. */
+const confirmation =
+	(answer: (record: ConfirmationRecord) => Reply): Handler =>
+	(call) => {
+		const { ref_id, bookingid } = call.body ?? {};
+		const { account } = call;
+		const visit = careOf(call.world).held(ref_id ?? bookingid);
+		if (!visit || visit.account !== account.personal.uid)
+			return refusal(
+				call,
+				1001,
+				"This booking was not found",
+				"لم يتم العثور على هذا الحجز",
+			);
+		if (!visit.paid)
+			return refusal(
+				call,
+				1001,
+				"This booking has not been paid yet",
+				"لم يتم دفع هذا الحجز بعد",
+			);
+		return answer(confirmationOf(call, visit));
+	};
+
+/** Two hubs put the record beside the envelope's own fields. */
+const onTop = confirmation((record) => ok({}, { ...record }));
+const inside = confirmation((record) => ok(record));
+
+const video: Shape = {
+	needs: ["emp_id"],
+	by: "emp_id",
+	prd_id: "ST11",
+	video: true,
+};
+
+export const bookings: Handlers = {
+	videoprebook: direct(video),
+	referalDoctorpreBook: direct(video),
+	doctorSessionbook: direct({ ...video, needs: [], by: undefined }),
+	prebookAppointment: (call) => {
+		const shape = general[call.body?.emp_type_id];
+		return shape ? prebook(call, shape) : missing(call, "emp_type_id");
+	},
+	homeVisitBookslot: direct({
+		needs: [...place, "cls_id", "eid"],
+		by: "cls_id",
+		prd_id: "ST01",
+		visitFee: 150,
+	}),
+	referalHomevisitPreBook: direct({ ...general["1"], by: "eid", needs: place }),
+	referalphysiopreBook: direct({
+		...general["2"],
+		needs: place,
+		items: undefined,
+	}),
+	referalNursepreBook: direct({
+		...general["3"],
+		needs: place,
+		items: undefined,
+	}),
+	insuranceReferalPreBook: direct({
+		...general["4"],
+		needs: place,
+		items: undefined,
+	}),
+	physioPrebook: direct({ needs: place, prd_id: "ST02" }),
+	nursePrebook: direct({ needs: place, prd_id: "ST03" }),
+	multiPatientPreBook: several("multi_pkg_tst"),
+	multiVaccinePreBook: several("multi_tasks"),
+
+	followUp(call) {
+		const care = careOf(call.world);
+		const parent = care
+			.of(call.account)
+			.find(({ apnt_id }) => apnt_id === String(call.body?.parent_apnt_id));
+		if (!parent) return missing(call, "parent_apnt_id");
+		call.body.pid = parent.rel_id;
+		const reply = prebook(call, {
+			...video,
+			needs: [],
+			by: undefined,
+			free: true,
+		});
+		return reply.status === 1008 ? ok(reply.data) : reply;
+	},
+
+	unblockPrebookSlot(call) {
+		const { account } = call;
+		const care = careOf(call.world);
+		const visit = care.held(call.body?.ref_id);
+		const mine = visit?.account === account.personal.uid;
+		if (!visit || !mine || visit.paid || visit.heldUntil === undefined) {
+			const msg = call.text("Nothing to release", "لا يوجد حجز لتحريره");
+			return refusal(call, 1001, msg, msg, { msg });
+		}
+		care.release(visit);
+		return ok({}, { msg: call.text("Released", "تم تحرير الموعد") });
+	},
+
+	postbookAppointment: onTop,
+	videopostbook: onTop,
+	multiPostBook: inside,
+	homeVisitSlotConfirm: inside,
+	vaccinePostBook: inside,
+	doctorSessionConfirm: inside,
+	postBookPhysio: inside,
+	postBookNurse: inside,
+
+	/** The payment page's own call. */
+	"/payment/pay": (call) => {
+		const care = careOf(call.world);
+		const visit = care.held(call.body?.ref);
+		const late =
+			!visit ||
+			(visit.heldUntil !== undefined &&
+				visit.heldUntil < Date.now() &&
+				care.visits.some(
+					(other) => other !== visit && other.slt_id === visit.slt_id,
+				));
+		if (late)
+			return refusal(
+				call,
+				1003,
+				"This time is no longer held for you. You have not been charged",
+				"لم يعد هذا الوقت محجوزاً لك. لم يتم خصم أي مبلغ",
+			);
+		// What is paid for is theirs, whether or not the app comes back for the confirmation.
+		visit.paid = true;
+		delete visit.heldUntil;
+		return ok();
+	},
+
+	getQuestionnairesList: (call) =>
+		ok({
+			title: call.text(
+				"A few questions about your health",
+				"أسئلة قصيرة عن صحتك",
+			),
+			descp: call.text(
+				"They help the provider to prepare.",
+				"تساعد مقدم الخدمة على الاستعداد.",
+			),
+			quest: [
+				{ id: "q1", name: call.text("Are you pregnant?", "هل أنتِ حامل؟") },
+				{
+					id: "q2",
+					name: call.text("Do you have any allergies?", "هل لديك حساسية؟"),
+				},
+				{
+					id: "q3",
+					name: call.text(
+						"Do you take medicines every day?",
+						"هل تتناول أدوية بشكل يومي؟",
+					),
+				},
+			],
+		}),
+};

@@ -1,0 +1,282 @@
+import packageJson from "../../package.json" with { type: "json" };
+import type { Call, Handlers } from "../call.ts";
+import {
+	findProduct,
+	type Item,
+	labPackages,
+	labTests,
+	nurseTasks,
+	picture,
+	productOf,
+	catalogue as products,
+	treatments,
+} from "../care/products.ts";
+import { type Provider, specialities, type Words } from "../care/providers.ts";
+import { careOf, refusal } from "../care/visits.ts";
+import { ok } from "../reply.ts";
+import { CACHE_VERSION } from "./start.ts";
+
+export const currency = (call: Call) => call.text("SAR", "ر.س");
+
+export const taskOf = (call: Call, item: Item) => ({
+	tsk_id: item.id,
+	tsk_nm: call.text(...item.name),
+	fee: { val: item.price, tst_price: currency(call) },
+	starting_price: `${item.price} ${currency(call)}`,
+	currency: currency(call),
+	desc: call.text(...item.desc),
+	tsk_img: "",
+	inclusions: item.includes.map((name) => call.text(...name)),
+	tst_inst: item.prepare.map((name) => call.text(...name)),
+});
+
+const testOf = (call: Call, item: Item) => ({
+	tst_id: item.id,
+	tst_nm: call.text(...item.name),
+	fee: { val: item.price, tst_price: currency(call) },
+	price: item.price,
+	desc: call.text(...item.desc),
+	tst_inst: item.prepare.map((name) => call.text(...name)),
+	tat_text: call.text("Results within a day", "النتائج خلال يوم"),
+	sample_obj: { img: "", name: call.text("Blood", "دم") },
+	ctgry: ["1"],
+});
+
+const packageOf = (call: Call, item: Item) => {
+	const names = item.includes.map((name) => call.text(...name));
+	return {
+		pkg_id: item.id,
+		pkg_nm: call.text(...item.name),
+		tst_nm: names,
+		tst_count: names.length,
+		fee: { val: item.price, tst_price: currency(call) },
+		price: item.price,
+		desc: call.text(...item.desc),
+		tst_inst: item.prepare.map((name) => call.text(...name)),
+		tat_text: call.text("Results within a day", "النتائج خلال يوم"),
+		tags: ["1"],
+	};
+};
+
+/** Treatments, nurse tasks and lab work share an address. */
+function allDetails(call: Call) {
+	const { utid, prd_id = "" } = call.body ?? {};
+	switch (String(utid)) {
+		case "2":
+			return ok(
+				treatments.map(({ id, name }) => ({
+					trtmnt_id: id,
+					trtmnt_nm: call.text(...name),
+				})),
+			);
+		case "3": {
+			const product = findProduct(prd_id);
+			return ok(
+				(nurseTasks[prd_id] ?? nurseTasks.ST03).map((task) =>
+					taskOf(call, task),
+				),
+				{
+					title: call.text(...product.name),
+					search_place_holder: call.text(
+						"Search for a service",
+						"ابحث عن خدمة",
+					),
+					noMap: false,
+				},
+			);
+		}
+		case "4":
+			return ok(
+				{
+					packages: labPackages.map((item) => packageOf(call, item)),
+					testList: labTests.map((item) => testOf(call, item)),
+					bodyFunc: [],
+					hp: {},
+				},
+				{
+					title: call.text("Lab tests", "التحاليل المخبرية"),
+					search_place_holder: call.text("Search for a test", "ابحث عن تحليل"),
+				},
+			);
+		default:
+			return refusal(call, 1001, "Choose a service first", "اختر الخدمة أولاً");
+	}
+}
+
+const clinics = (call: Call) =>
+	specialities
+		.filter(({ video }) => video)
+		.map(({ dept_id, name, desc, img }) => ({
+			id: dept_id,
+			name: call.text(...name),
+			des: call.text(...desc),
+			img: picture(call, img),
+			url: "",
+			is_consult_now: false,
+			multi_slot: false,
+		}));
+
+const doctorHit = (call: Call, provider: Provider) => ({
+	dr_name: call.text(...provider.name),
+	name: call.text(...provider.name),
+	sub_text: call.text(...provider.title),
+	classification: call.text(...provider.title),
+	clinic: call.text(...provider.facility.name),
+	img: picture(call, provider.img),
+	emp_id: provider.id,
+	clc_id: provider.dept,
+	prd_id: "ST11",
+	ut_id: "1",
+	st_id: "ST1",
+	type: "doctor",
+	booking_steps: 3,
+	total_steps: 3,
+});
+
+/** Places in the app that the home search finds. */
+const places: { type: string; id?: string; name: Words; img: string }[] = [
+	{ type: "symptoms", id: "61", name: ["Headache", "صداع"], img: "dept-mind" },
+	{ type: "symptoms", id: "62", name: ["Cough", "سعال"], img: "dept-general" },
+	{
+		type: "Appointment",
+		name: ["My appointments", "مواعيدي"],
+		img: "service-employment",
+	},
+	{
+		type: "medicalFolder",
+		name: ["Medical file", "الملف الطبي"],
+		img: "service-radiology",
+	},
+	{
+		type: "medical-file",
+		id: "1",
+		name: ["Lab results", "نتائج التحاليل"],
+		img: "service-lab",
+	},
+	{ type: "pharmacy", name: ["Pharmacy", "الصيدلية"], img: "service-vitamins" },
+];
+
+const matches = (query: string, names: string[]) =>
+	names.some((name) => name.toLowerCase().includes(query));
+
+const nothingFound = (call: Call) =>
+	refusal(call, 1001, "No matches found", "لا توجد نتائج مطابقة");
+
+export const catalogue: Handlers = {
+	serviceApi: (call) =>
+		ok({
+			build_version: call.headers["build-version"] ?? packageJson.version,
+			cache_version: CACHE_VERSION,
+			videoConsultation: {
+				...productOf(call, products.videoConsultation),
+				video_service_subtitle: call.text(
+					"See a doctor now, or at a time that suits you",
+					"قابل الطبيب الآن أو في الوقت الذي يناسبك",
+				),
+			},
+			corporateWellness: {
+				...productOf(call, products.wellness),
+				title: call.text("For companies", "للشركات"),
+			},
+			dept: specialities.map((speciality) => ({
+				dept_id: speciality.dept_id,
+				dept_name: call.text(...speciality.name),
+				desc: call.text(...speciality.desc),
+				img: picture(call, speciality.img),
+				video: speciality.video,
+				homevisit: speciality.homevisit,
+			})),
+			healthcare_service: {
+				services: products.active.map((product) => productOf(call, product)),
+				insurance_note: call.text(
+					"Your insurance may cover this service",
+					"قد يغطي تأمينك هذه الخدمة",
+				),
+			},
+			services_active: products.active.map((product) =>
+				productOf(call, product),
+			),
+		}),
+
+	getNurseTaskList: allDetails,
+	getTaskList: allDetails,
+	multiPatienList: allDetails,
+	apptFollowupMultiPatienList(call) {
+		const list = nurseTasks[call.body?.prd_id];
+		return list
+			? ok({ tasksList: list.map((task) => taskOf(call, task)), hp: {} })
+			: allDetails(call);
+	},
+
+	getEclinicList: (call) => ok(clinics(call), { columns: 2, symptom: {} }),
+
+	predictivesearch(call) {
+		const query = String(call.body?.query ?? "").toLowerCase();
+		const doctors = careOf(call.world).providers.filter(
+			({ video, name }) => video && matches(query, name),
+		);
+		const found = specialities.filter(
+			({ video, name }) => video && matches(query, name),
+		);
+		const hits = [
+			...doctors.map((provider) => doctorHit(call, provider)),
+			...found.map(({ dept_id, name, img }) => ({
+				clinic: call.text(...name),
+				clc_id: dept_id,
+				img: picture(call, img),
+			})),
+		];
+		return query && hits.length ? ok(hits) : nothingFound(call);
+	},
+
+	homeSearch(call) {
+		const query = String(call.body?.query ?? "").toLowerCase();
+		if (!query) return nothingFound(call);
+		const doctors = careOf(call.world).providers.filter(
+			({ video, name }) => video && matches(query, name),
+		);
+		const found = specialities.filter(({ name }) => matches(query, name));
+		const services = [
+			products.videoConsultation,
+			products.wellness,
+			...products.active.flatMap((product) => product.subProducts ?? [product]),
+		].filter(({ name }) => matches(query, name));
+		const hits = [
+			...services.map((product) => {
+				const { name, img, url, booking_steps, stid, utid, prd_id } = productOf(
+					call,
+					product,
+				);
+				return {
+					name,
+					img,
+					url,
+					prd_id,
+					booking_steps,
+					total_steps: booking_steps,
+					st_id: stid,
+					ut_id: utid,
+				};
+			}),
+			...places
+				.filter(({ name }) => matches(query, name))
+				.map(({ name, img, ...place }) => ({
+					...place,
+					name: call.text(...name),
+					img: picture(call, img),
+				})),
+			...found.map(({ dept_id, name, desc, img }) => ({
+				name: call.text(...name),
+				sub_text: call.text(...desc),
+				img: picture(call, img),
+				clc_id: dept_id,
+				st_id: "ST1",
+				ut_id: "1",
+				booking_steps: 3,
+				total_steps: 3,
+			})),
+			...doctors.map((provider) => doctorHit(call, provider)),
+		];
+		return hits.length ? ok(hits.slice(0, 30)) : nothingFound(call);
+	},
+};

@@ -1,0 +1,547 @@
+import type { ProviderRecord } from "../../src/services/search";
+import type { Call, Handler, Handlers } from "../call.ts";
+import { daysFromToday, longDay, plusDays, today } from "../care/days.ts";
+import {
+	type Item,
+	labPackages,
+	labTests,
+	nurseTasks,
+	picture,
+} from "../care/products.ts";
+import { type Kind, type Provider, specialities } from "../care/providers.ts";
+import {
+	byHalfDay,
+	freeSlots,
+	NOBODY_FREE,
+	nextFreeDay,
+} from "../care/slots.ts";
+import { careOf, refusal } from "../care/visits.ts";
+import { ok } from "../reply.ts";
+import { currency, taskOf } from "./catalogue.ts";
+
+const remarks: [en: string, ar: string][] = [
+	["Listened patiently and explained everything.", "استمعت بصبر وشرحت كل شيء."],
+	["On time and very kind.", "التزام بالموعد وتعامل راقٍ."],
+	[
+		"Clear advice. We felt better the same day.",
+		"نصيحة واضحة، وتحسنا في اليوم نفسه.",
+	],
+];
+
+export const reviewsOf = (call: Call, provider: Provider) =>
+	remarks.map(([en, ar], index) => ({
+		rating: 5 - (index % 2),
+		review: call.text(en, ar),
+		talvoUserName: call.text(
+			["Noura", "Fahad", "Salma"][index],
+			["نورة", "فهد", "سلمى"][index],
+		),
+		date: longDay(
+			plusDays(today(), -3 - ((provider.reviews + index * 9) % 200)),
+			call.arabic,
+		),
+	}));
+
+/** One row of a search: who, for how much, and when on that day. */
+export function rowOf(
+	call: Call,
+	provider: Provider,
+	day: string,
+	fee = provider.fee,
+): ProviderRecord {
+	const care = careOf(call.world);
+	const text = (words: [string, string]) => call.text(...words);
+	const slots = care.slots(provider, day);
+	const next = freeSlots(slots).length
+		? undefined
+		: nextFreeDay(provider, day, care.taken);
+	const person = provider.kind === "doctor" || provider.kind === "physio";
+	const rating_review = {
+		status: true,
+		rating: provider.rating,
+		reviews_count: provider.reviews,
+		view_all_rating: true,
+		reviews: reviewsOf(call, provider),
+	};
+	const favourites = call.guest
+		? call.world.keep("favourites", () => new Set<string>())
+		: undefined;
+	const language = (index: 0 | 1) =>
+		provider.languages.map((words) => words[index]);
+
+	return {
+		em: person
+			? {
+					uid: provider.id,
+					nme: text(provider.name),
+					dr_name: text(provider.name),
+					img: picture(call, provider.img),
+					sub_title: text(provider.title),
+					enabled_service: text(provider.title),
+					dept_name: text(provider.title),
+					general_special: text(provider.title),
+					exp: call.text(
+						`${provider.years} years of experience`,
+						`خبرة ${provider.years} ${provider.years > 10 ? "سنة" : "سنوات"}`,
+					),
+					known_lang: { en: language(0), ar: language(1) },
+					fee,
+					rating_review,
+					fav: favourites?.has(`${call.guest?.personal.uid}:${provider.id}`),
+					share_link: `${call.origin}/pages/doctor?id=${provider.id}`,
+					c1: { img: picture(call, provider.img) },
+					c2: [
+						{
+							label: call.text("About", "نبذة"),
+							content: [text(provider.title), text(provider.facility.name)],
+						},
+						{
+							label: call.text("Languages", "اللغات"),
+							content: provider.languages.map(text),
+						},
+					],
+				}
+			: { enabled_service: text(provider.title) },
+		hp: {
+			eid: provider.facility.eid,
+			en_nm: text(provider.facility.name),
+			cty: text(provider.facility.city),
+			img: picture(call, provider.facility.img),
+			enabled_service: text(provider.title),
+			rating_review: { status: true, rating: provider.facility.rating },
+		},
+		slots,
+		nextday_slots: next ? freeSlots(next.slots).slice(0, 6) : [],
+		next_date: next?.day,
+		calendar_date_formatted: next && longDay(next.day, call.arabic),
+		err_lbl: "",
+		slot_duration: call.text(
+			`${provider.minutes} minutes`,
+			`${provider.minutes} دقيقة`,
+		),
+		discounted_price: { fee, currency: currency(call) },
+		currency: currency(call),
+		covered: false,
+		filter: { cls_id: [provider.dept], gnd: provider.gender },
+		cls_id: provider.dept,
+		entity_id: provider.facility.eid,
+		dept_id: provider.dept,
+	};
+}
+
+const dayOf = (call: Call) =>
+	/^\d{4}-\d{2}-\d{2}$/.test(call.body?.date) ? String(call.body.date) : "";
+
+const noDay = (call: Call) => refusal(call, 1001, "Choose a day", "اختر يوماً");
+
+/** What stands beside the rows of every search. */
+function beside(call: Call, rows: ProviderRecord[], day: string) {
+	const free = rows.some(
+		({ slots = [], nextday_slots = [] }) =>
+			slots.length || nextday_slots.length,
+	);
+	if (free && daysFromToday(day) !== NOBODY_FREE)
+		return { source: { search: `${day}/${rows.length}` }, eventObj: [] };
+	return {
+		source: { search: day },
+		eventObj: [],
+		messageBold: call.text(
+			"No free times on this day",
+			"لا توجد مواعيد في هذا اليوم",
+		),
+		message: call.text(
+			"Try the next day, or ask for another provider.",
+			"جرّب اليوم التالي أو اختر مقدم خدمة آخر.",
+		),
+		img: picture(call, "empty-day"),
+		avlb_date: plusDays(day, 1),
+	};
+}
+
+const ofKind = (call: Call, kind: Kind) =>
+	careOf(call.world).providers.filter((provider) => provider.kind === kind);
+
+/** On a day when nobody works the answer has no rows at all. */
+const working = (providers: Provider[], day: string) =>
+	daysFromToday(day) === NOBODY_FREE ? [] : providers;
+
+/** Doctors on video and at home, whose answers carry more than the rows. */
+const doctors =
+	(place: "video" | "home"): Handler =>
+	(call) => {
+		const day = dayOf(call);
+		if (!day) return noDay(call);
+		const { cli_id, cli_ids, dept_id, emp_id } = call.body;
+		const departments = [cli_id ?? cli_ids ?? dept_id]
+			.flat()
+			.filter(Boolean)
+			.map(String);
+		const able = ofKind(call, "doctor").filter((doctor) => doctor[place]);
+		const found = working(able, day).filter(
+			(doctor) =>
+				(!departments.length || departments.includes(doctor.dept)) &&
+				(!emp_id || doctor.id === String(emp_id)),
+		);
+		const visit = place === "home" ? 150 : 0;
+		const rows = found.map((doctor) =>
+			rowOf(call, doctor, day, doctor.fee && doctor.fee + visit),
+		);
+		const { source, ...rest } = beside(call, rows, day);
+		const offered = specialities.filter((speciality) =>
+			place === "video" ? speciality.video : speciality.homevisit,
+		);
+		return ok(
+			{
+				slotsArr: rows,
+				source,
+				depts: offered.map(({ dept_id, name, img }) => ({
+					dept_id,
+					name: call.text(...name),
+					img: picture(call, img),
+				})),
+				insurance: false,
+				allMatched: true,
+				filter: [
+					{
+						key: 0,
+						title: call.text("Speciality", "التخصص"),
+						data: offered
+							.filter(({ dept_id }) =>
+								found.some(({ dept }) => dept === dept_id),
+							)
+							.map(({ dept_id, name }) => ({
+								id: dept_id,
+								label: call.text(...name),
+							})),
+					},
+					{
+						key: 1,
+						title: call.text("Gender", "الجنس"),
+						data: [
+							{ id: "F", label: call.text("Female", "أنثى") },
+							{ id: "M", label: call.text("Male", "ذكر") },
+						],
+					},
+				],
+			},
+			{ source, ...rest, show_insurance: false },
+		);
+	};
+
+type Pricing = (
+	call: Call,
+	provider: Provider,
+) => {
+	price: number;
+	fields?: Partial<ProviderRecord>;
+};
+
+/** Everyone else: plain rows. A missing choice is refused, so that none is lost on the way. */
+const team =
+	(kind: Kind, chosen: string | undefined, priced: Pricing): Handler =>
+	(call) => {
+		const day = dayOf(call);
+		if (!day) return noDay(call);
+		if (chosen && !Object.keys(call.body[chosen] ?? {}).length)
+			return refusal(
+				call,
+				1001,
+				"Choose what you need first",
+				"اختر ما تحتاجه أولاً",
+			);
+		const gender = call.body.gnd;
+		const rows = working(ofKind(call, kind), day)
+			.filter(
+				(provider) =>
+					!["M", "F"].includes(gender) ||
+					provider.gender === "A" ||
+					provider.gender === gender,
+			)
+			.map((provider) => {
+				const { price, fields } = priced(call, provider);
+				return {
+					...rowOf(call, provider, day, price),
+					visit_fee_txt: call.text("Total", "الإجمالي"),
+					...fields,
+				};
+			});
+		return ok(rows, beside(call, rows, day));
+	};
+
+const tasks = Object.values(nurseTasks).flat();
+const ids = (list: unknown): string[] =>
+	(Array.isArray(list) ? list : []).map((entry) =>
+		String(
+			entry?.tsk_id ?? entry?.pkg_id ?? entry?.tst_id ?? entry?.id ?? entry,
+		),
+	);
+export const itemsOf = (from: Item[], list: unknown) =>
+	from.filter(({ id }) => ids(list).includes(id));
+export const allTasks = tasks;
+const total = (items: Item[], counts: Record<string, number> = {}) =>
+	items.reduce((sum, { id, price }) => sum + price * (counts[id] ?? 1), 0);
+const instructions = (call: Call, items: Item[]) =>
+	items.flatMap(({ prepare }) => prepare.map((words) => call.text(...words)));
+
+const nurse: Pricing = (call, provider) => {
+	const { tasks: list, tasks_obj } = call.body;
+	const counts = tasks_obj ?? {};
+	const items = itemsOf(tasks, tasks_obj ? Object.keys(counts) : list);
+	return {
+		price: provider.fee + total(items, counts),
+		fields: {
+			tst_inst: instructions(call, items),
+			list: items.map(({ id }) => ({ id })),
+			testDetails: items.map((item) => {
+				const { tsk_nm, desc, inclusions } = taskOf(call, item);
+				return { tsk_nm, tsk_desc: desc, inclusions };
+			}),
+			taskDetails: items.map((item) => ({
+				id: item.id,
+				name: call.text(...item.name),
+				base_fee: item.price,
+				currency: currency(call),
+				count: counts[item.id] ?? 1,
+				desc: call.text(...item.desc),
+				instructions: [],
+			})),
+			taskObj: {
+				list: items.map((item) => ({
+					id: item.id,
+					name: call.text(...item.name),
+					baseFee: item.price,
+					priceLabel: `${item.price} ${currency(call)}`,
+				})),
+				hmvFee: provider.fee,
+				tax: 0,
+				cur: currency(call),
+			},
+		},
+	};
+};
+
+const labItems = [...labTests, ...labPackages];
+
+const lab: Pricing = (call, provider) => {
+	const items = itemsOf(labItems, call.body.tests);
+	return {
+		price: provider.fee + total(items),
+		fields: {
+			tst_inst: instructions(call, items),
+			results_in: call.text("Results within a day", "النتائج خلال يوم"),
+			pak_details: items.map((item) => ({
+				catgoryname: call.text(...item.name),
+				testdetails: [
+					{ tst_nm: call.text(...item.name), TEST_FEE: item.price },
+				],
+				add_inc_test: item.includes.map((words) => call.text(...words)),
+			})),
+		},
+	};
+};
+
+const manyLabs: Pricing = (call, provider) => {
+	const { tests_obj = {}, packages_obj = {} } = call.body;
+	const tests = itemsOf(labTests, Object.keys(tests_obj));
+	const packages = itemsOf(labPackages, Object.keys(packages_obj));
+	const tst_price = currency(call);
+	return {
+		price:
+			provider.fee + total(tests, tests_obj) + total(packages, packages_obj),
+		fields: {
+			tst_inst: instructions(call, [...tests, ...packages]),
+			results_in: call.text("Results within a day", "النتائج خلال يوم"),
+			pak_details: {
+				eid: provider.facility.eid,
+				hmvFee: provider.fee,
+				tax: 0,
+				packages: packages.map((item) => ({
+					pkg_id: item.id,
+					pkg_nm: call.text(...item.name),
+					pkg_fee: item.price,
+					pkg_base_fee: item.price,
+					tst_price,
+					count: packages_obj[item.id],
+					add_inc_test: item.includes.map((words) => call.text(...words)),
+				})),
+				tests: tests.map((item) => ({
+					tst_id: item.id,
+					tst_nm: call.text(...item.name),
+					tst_fee: item.price,
+					test_fee: item.price,
+					tst_base_fee: item.price,
+					tst_price,
+					count: tests_obj[item.id],
+				})),
+			},
+		},
+	};
+};
+
+const ownFee: Pricing = (_call, provider) => ({ price: provider.fee });
+
+/** One known doctor: booking again, a favourite, a follow-up. */
+const knownDoctor: Handler = (call) => {
+	const day = dayOf(call);
+	if (!day) return noDay(call);
+	const doctor = careOf(call.world).find(call.body.uid);
+	if (!doctor)
+		return refusal(
+			call,
+			1001,
+			"This doctor is no longer with us",
+			"لم يعد هذا الطبيب متاحاً لدينا",
+		);
+	const row = rowOf(call, doctor, day);
+	const free =
+		freeSlots(row.slots ?? []).length + (row.nextday_slots?.length ?? 0);
+	const { message = "", ...rest } = beside(call, free ? [row] : [], day);
+	return ok([row], {
+		...rest,
+		// Any text here hides the price on the doctor's page.
+		message: free ? "" : message,
+		...(!free && {
+			doctor_obj: {
+				name: call.text(...doctor.name),
+				dept_id: doctor.dept,
+				cdesc: call.text(...doctor.title),
+				img: picture(call, doctor.img),
+				des: call.text("Has no free times soon", "لا توجد مواعيد متاحة قريباً"),
+				btn_title: call.text("Find other doctors", "ابحث عن أطباء آخرين"),
+			},
+		}),
+	});
+};
+
+/** Home visits by provider: flat rows, with the times in two halves of the day. */
+const homeProviders: Handler = (call) => {
+	const day = dayOf(call);
+	if (!day) return noDay(call);
+	const rows = working(
+		ofKind(call, "doctor").filter(({ home }) => home),
+		day,
+	).map((provider): ProviderRecord => {
+		const {
+			em,
+			hp: _,
+			...row
+		} = rowOf(call, provider, day, provider.fee + 150);
+		const [morning, evening] = byHalfDay(row.slots ?? []);
+		return {
+			...row,
+			name: em?.nme,
+			img: em?.img,
+			prd_name: call.text("Home visit", "زيارة منزلية"),
+			general_special: em?.general_special,
+			exp: em?.exp,
+			known_lang: em?.known_lang,
+			grouped_slots: [
+				{ label: call.text("Morning", "صباحاً"), value: morning },
+				{ label: call.text("Afternoon and evening", "مساءً"), value: evening },
+			].filter(({ value }) => value.length),
+		};
+	});
+	return ok(rows, beside(call, rows, day));
+};
+
+const sessions =
+	(field: "visit" | "sessions"): Pricing =>
+	(call, provider) => ({
+		price: provider.fee,
+		fields: {
+			[field]: [1, 5, 10].map((count) => {
+				const each = provider.fee * (count > 1 ? 0.9 : 1);
+				return {
+					sesn_id: String(count),
+					title: call.text(
+						count > 1 ? `${count} sessions` : "One session",
+						count > 1 ? `${count} جلسات` : "جلسة واحدة",
+					),
+					sesn_prc: `${each} ${currency(call)}`,
+					ttl_prc: `${each * count} ${currency(call)}`,
+					ttl_lbl: call.text("Total", "الإجمالي"),
+				};
+			}),
+		},
+	});
+
+export const search: Handlers = {
+	doctorDetails: doctors("video"),
+	getReffaralDoctorslots: doctors("video"),
+	doctorVisitResults: doctors("home"),
+	homeVisitslots: homeProviders,
+	getReffaralHomevisitslots: homeProviders,
+	physioResults: team("physio", "treatments", ownFee),
+	physioList: team("physio", "treatments", sessions("sessions")),
+	getReffaralPhysioslots: team("physio", undefined, ownFee),
+	nurseResults: team("nurse", "tasks", nurse),
+	covidVaccineList: team("nurse", "tasks_obj", nurse),
+	nurseSessionResult: team("nurse", "tasks", sessions("visit")),
+	getreffaralNurseSlots: team("nurse", undefined, ownFee),
+	labResults: team("lab", "tests", lab),
+	multiLabResults: team("lab", undefined, manyLabs),
+	getReferralInsuranceSlots: team("lab", undefined, ownFee),
+	getFollowSlots: knownDoctor,
+	referalDoctor: knownDoctor,
+
+	getRatingDetails(call) {
+		const { uid, eid } = call.body ?? {};
+		const provider = careOf(call.world).providers.find(
+			({ id, facility }) => id === String(uid) || facility.eid === String(eid),
+		);
+		if (!provider)
+			return refusal(
+				call,
+				1001,
+				"There are no ratings yet",
+				"لا توجد تقييمات بعد",
+			);
+		return ok({
+			avgRating: provider.rating,
+			reviewCount: provider.reviews,
+			reviews: reviewsOf(call, provider),
+			ratingCount: [5, 4, 3, 2, 1].map((rating, index) => ({
+				rating,
+				progress: [0.72, 0.19, 0.06, 0.02, 0.01][index],
+				fillColor: "#26A9E0",
+				unfilledColor: "#E3EDF4",
+			})),
+		});
+	},
+
+	favDoc(call) {
+		const { uid, favourite } = call.body ?? {};
+		const key = `${call.account.personal.uid}:${uid}`;
+		const favourites = call.world.keep("favourites", () => new Set<string>());
+		if (favourite) favourites.add(key);
+		else favourites.delete(key);
+		return ok(
+			{},
+			{
+				desc: favourite
+					? call.text("Added to your doctors", "أضيف إلى أطبائك")
+					: call.text("Removed from your doctors", "أزيل من أطبائك"),
+			},
+		);
+	},
+	getFavDoctor(call) {
+		const { uid } = call.account.personal;
+		const favourites = call.world.keep("favourites", () => new Set<string>());
+		const mine = careOf(call.world).providers.filter(({ id }) =>
+			favourites.has(`${uid}:${id}`),
+		);
+		return mine.length
+			? ok(
+					mine.map((doctor) => {
+						const { em, hp } = rowOf(call, doctor, today());
+						return { em, hp };
+					}),
+				)
+			: refusal(
+					call,
+					1001,
+					"You have no favourite doctors yet",
+					"ليس لديك أطباء مفضلون بعد",
+				);
+	},
+};

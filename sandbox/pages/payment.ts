@@ -1,0 +1,79 @@
+import { page } from "./frame.ts";
+
+const safe = (text: string | null) =>
+	(text ?? "").replace(/[&<>"']/g, (letter) => `&#${letter.charCodeAt(0)};`);
+
+const texts = (query: URLSearchParams) => {
+	const language = query.get("lang");
+	return {
+		language,
+		t: (en: string, ar: string) => (language === "en" ? en : ar),
+	};
+};
+
+/** The hosted payment page. The app reads the outcome from the addresses that it goes on to. */
+export const payment = (query: URLSearchParams) => {
+	const { language, t } = texts(query);
+	const ref = safe(query.get("ref"));
+	const on = (outcome: string) =>
+		`location.href='/pages/payment-end?payment=${outcome}&amp;lang=${language === "en" ? "en" : "ar"}'`;
+	return page(
+		language,
+		t("Payment", "الدفع"),
+		`<style>
+.sum { margin: 18px 0; padding: 18px; border-radius: 16px; background: #eaf7fc; text-align: center }
+.sum b { display: block; font-size: 34px; color: #00315e; line-height: 1.4 }
+.card { padding: 16px 18px; border-radius: 14px; background: linear-gradient(120deg,#00315e,#137fb8); color: #fff }
+.card span { display: block; letter-spacing: 2px; font-size: 18px; direction: ltr; text-align: start }
+#note { color: #c43c3c; min-height: 28px; text-align: center }
+</style>
+<main><h1>${t("Payment", "الدفع")}</h1>
+<div class="sum">${t("Amount to pay", "المبلغ المطلوب")}<b>${safe(query.get("amount"))} ${t("SAR", "ر.س")}</b></div>
+<div class="card"><small>${t("Test card", "بطاقة تجريبية")}</small><span>•••• •••• •••• 4242</span></div>
+<p id="note" role="alert"></p></main>
+<button id="pay" onclick="pay(this)">${t("Pay now", "ادفع الآن")}</button>
+<button class="quiet" onclick="${on("failed")}">${t("Pay with a declined card", "الدفع ببطاقة مرفوضة")}</button>
+<button class="quiet" onclick="${on("RESULTS")}">${t("Choose another time", "اختيار وقت آخر")}</button>
+<button class="quiet" onclick="${on("HOME")}">${t("Cancel", "إلغاء")}</button>
+<script>
+async function pay(button) {
+	button.disabled = true;
+	try {
+		const answer = await (await fetch("/payment/pay", {
+			method: "POST",
+			headers: { "content-type": "application/json", lang: "${language === "en" ? 0 : 1}" },
+			body: JSON.stringify({ ref: "${ref}" }),
+		})).json();
+		if (answer.status === 1000) return void (${on("success").replaceAll("&amp;", "&")});
+		document.getElementById("note").textContent = answer.message;
+	} catch {
+		document.getElementById("note").textContent = ${JSON.stringify(t("No connection. You have not been charged", "لا يوجد اتصال. لم يتم خصم أي مبلغ"))};
+	}
+	button.disabled = false;
+}
+</script>`,
+	);
+};
+
+export const paymentEnd = (query: URLSearchParams) => {
+	const { language, t } = texts(query);
+	const paid = query.get("payment") === "success";
+	const title = paid
+		? t("Payment received", "تم استلام الدفع")
+		: t("Nothing was paid", "لم يتم الدفع");
+	return page(language, title, `<main><h1>${title}</h1></main>`);
+};
+
+/** A page that shows what it was opened with. */
+export const notice = (en: string, ar: string) => (query: URLSearchParams) => {
+	const { language, t } = texts(query);
+	const title = t(en, ar);
+	const rows = [...query]
+		.map(
+			([name, value]) => `<p dir="ltr"><b>${safe(name)}</b> ${safe(value)}</p>`,
+		)
+		.join("");
+	return page(language, title, `<main><h1>${title}</h1>${rows}</main>`);
+};
+
+export const booking = notice("Book on the web", "الحجز عبر الموقع");

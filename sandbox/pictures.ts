@@ -1,0 +1,180 @@
+import {
+	at,
+	blend,
+	box,
+	disc,
+	ink,
+	line,
+	shape,
+} from "../scripts/pictures/ink.ts";
+import {
+	boy,
+	girl,
+	man,
+	manDoctor,
+	skin,
+	woman,
+	womanDoctor,
+} from "../scripts/pictures/people.ts";
+import {
+	bottle,
+	heartShape,
+	phone,
+	plus,
+	shield,
+	sparkle,
+	tick,
+	tube,
+} from "../scripts/pictures/things.ts";
+
+const backed = (from: string, to: string, inside: string) => {
+	const colours = blend(from, to, "0 0 0 1");
+	return `${colours.defs}${box(0, 0, 80, 80, 0, colours.paint)}${inside}`;
+};
+
+const pick = <T>(list: T[], index: number) => list[index % list.length];
+const grounds = ["#D9F1FB", "#DDF6E8", "#E9E6FA", "#FDEBDD", "#E3EDF4"];
+const scarves = [
+	ink.navy,
+	"#8C7BC7",
+	"#3F7F8C",
+	ink.pale,
+	"#B9686F",
+	"#5B6B8C",
+];
+const tones = [skin.light, skin.warm, skin.deep];
+
+const portrait = (index: number, figure: string) =>
+	backed(pick(grounds, index), "#FFFFFF", at(1, 6, figure, 0.39));
+
+const syringe = at(
+	40,
+	40,
+	`${box(-7, -22, 14, 34, 3, ink.white)}${box(-7, -8, 14, 20, 2, ink.light)}${line("M0 12v14", ink.grey, 2.5)}${line("M0-22v-10M-7-32h14", ink.navy, 4)}${line("M-7-22h14v34h-14z", ink.blue, 2.5)}`,
+	1,
+	40,
+);
+const house = `${shape("M12 38L40 14l28 24v28a5 5 0 0 1-5 5H17a5 5 0 0 1-5-5z", ink.pale)}${line("M8 41L40 13l32 28", ink.navy, 6)}`;
+const drop = (colour: string) =>
+	shape("M40 10c12 16 20 26 20 38a20 20 0 0 1-40 0c0-12 8-22 20-38z", colour);
+const bone = at(
+	40,
+	40,
+	`${box(-24, -6, 48, 12, 4, ink.light)}${[-24, 24].map((x) => disc(x, -7, 8, ink.light) + disc(x, 7, 8, ink.light)).join("")}${line("M-14-1h26", ink.white, 3)}`,
+	1.1,
+	-40,
+);
+const figure = (piece: string) => at(6, 6, piece, 0.34);
+const clipboard = (sign: string) =>
+	`${box(14, 10, 52, 64, 9, ink.deep)}${box(19, 17, 42, 52, 4, ink.white)}${box(28, 5, 24, 13, 5, ink.navy)}${sign}`;
+
+/** Drawn on a box of 80 × 80. */
+const things: Record<string, string> = {
+	"service-video": `${at(18, 4, phone(44, 72, box(5, 5, 34, 62, 10, ink.sky)))}${at(26, 26, woman(), 0.14)}`,
+	"service-doctor": `${house}${plus(40, 49, 12, ink.coral)}`,
+	"service-nurse": `${heartShape(40, 42, 30, ink.coral)}${plus(40, 38, 12, ink.white)}`,
+	"service-lab": `${at(16, 12, tube(ink.coral, 26))}${at(34, 12, tube(ink.sun, 32))}${at(52, 12, tube(ink.blue, 20))}`,
+	"service-physio": bone,
+	"service-radiology": clipboard(
+		line(
+			"M32 22v42M18 30q14-6 28 0M16 40q16-6 32 0M18 50q14-6 28 0",
+			ink.blue,
+			4,
+		),
+	),
+	"service-vitamins": `${at(17, 3, bottle(ink.leaf))}${box(23, 3, 34, 16, 4, ink.navy)}${sparkle(70, 20, 8)}`,
+	"service-vaccine": syringe,
+	"service-kids": figure(boy()),
+	"service-dialysis": `${drop(ink.blue)}${plus(40, 50, 10, ink.white)}`,
+	"service-caregiver": `${heartShape(40, 44, 32, ink.leaf)}${at(27, 24, man(), 0.13)}`,
+	"service-covid": `${disc(40, 40, 20, ink.leaf)}${[0, 45, 90, 135, 180, 225, 270, 315].map((turn) => at(40, 40, line("M0-20v-9", ink.leaf, 5) + disc(0, -30, 4, ink.leaf), 1, turn)).join("")}${disc(33, 36, 4, ink.mint)}${disc(47, 46, 5, ink.mint)}`,
+	"service-employment": `${clipboard(line("M27 31h26M27 42h18", ink.grey, 5))}${tick(58, 60, 13)}`,
+	"service-blood": drop(ink.red),
+	"service-weight": `${box(12, 14, 56, 54, 12, ink.blue)}${shape("M24 38a16 16 0 0 1 32 0z", ink.white)}${line("M40 37l7-9", ink.coral, 3.5)}`,
+	"service-chronic": `${heartShape(40, 42, 32, ink.blue)}${line("M16 42h14l5-11 9 22 6-11h14", ink.white, 4)}`,
+	"service-baby": figure(girl({ asleep: true })),
+	"service-elderly": figure(man({ hair: "#B9C4CE" })),
+	"service-wellness": at(
+		11,
+		4,
+		shield(ink.leaf, "#128A66", plus(30, 34, 15, ink.white)),
+	),
+	"dept-general": at(
+		10,
+		4,
+		shield(ink.blue, ink.deep, plus(30, 34, 15, ink.white)),
+	),
+	"dept-family": `${at(0, 14, man(), 0.24)}${at(34, 14, woman(), 0.24)}`,
+	"dept-child": figure(girl()),
+	"dept-skin": `${drop(ink.sand)}${sparkle(62, 20, 10)}`,
+	"dept-woman": figure(woman({ scarf: "#B9686F" })),
+	"dept-mind": `${disc(40, 38, 28, "#8C7BC7")}${line("M28 44q6 8 12 0t12 0M28 32q6 8 12 0t12 0", ink.white, 4)}`,
+	"dept-heart": `${heartShape(40, 42, 32, ink.red)}${line("M16 42h14l5-11 9 22 6-11h14", ink.white, 4)}`,
+	"dept-bone": bone,
+	"dept-ear": line(
+		"M28 58c2 12 18 12 20 0 2-9 12-12 12-26a20 20 0 0 0-40 0M30 34a10 10 0 0 1 20 0c0 8-9 8-9 16",
+		ink.deep,
+		6,
+	),
+	"dept-sugar": `${drop(ink.sun)}${plus(40, 50, 10, ink.white)}`,
+	"empty-day": `${box(12, 14, 56, 54, 10, ink.pale)}${box(12, 14, 56, 14, 7, ink.blue)}${line("M30 42l20 16M50 42L30 58", ink.navy, 5)}`,
+};
+
+const laboratory = `${at(18, 12, tube(ink.blue, 26))}${at(44, 12, tube(ink.leaf, 32))}`;
+
+function draw(name: string): string | undefined {
+	const [kind, number] = name.split("-");
+	const index = Number(number);
+	if (!Number.isFinite(index)) return things[name];
+	if (kind === "woman")
+		return portrait(
+			index,
+			womanDoctor({
+				scarf: pick(scarves, index),
+				skin: pick(tones, index),
+				glasses: index % 4 === 2,
+			}),
+		);
+	if (kind === "man")
+		return portrait(
+			index,
+			manDoctor({
+				skin: pick(tones, index),
+				beard: index % 3 !== 1,
+				glasses: index % 5 === 3,
+				hair: index % 7 === 3 ? "#7D8791" : undefined,
+			}),
+		);
+	if (kind === "facility") {
+		const sign =
+			index > 320
+				? laboratory
+				: index > 310
+					? things["service-nurse"]
+					: things["dept-general"];
+		return backed(pick(grounds, index), "#FFFFFF", at(12, 12, sign, 0.7));
+	}
+	return undefined;
+}
+
+const made = new Map<string, Promise<Buffer>>();
+
+/** People, places and services of the sandbox's world, drawn when first asked for. */
+export function picture(file: string): Promise<Buffer> | undefined {
+	const name = file.replace(/\.png$/, "");
+	const drawn = made.get(name);
+	if (drawn) return drawn;
+	const inside = draw(name);
+	if (!inside) return undefined;
+	const rendering = import("sharp").then(({ default: sharp }) =>
+		sharp(
+			Buffer.from(
+				`<svg xmlns="http://www.w3.org/2000/svg" width="240" height="240" viewBox="0 0 80 80">${inside}</svg>`,
+			),
+		)
+			.png({ palette: true })
+			.toBuffer(),
+	);
+	made.set(name, rendering);
+	return rendering;
+}
