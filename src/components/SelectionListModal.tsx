@@ -147,21 +147,18 @@ export const SelectionListModal = observer(function SelectionListModal(
 				if (isHabit)
 					return (
 						<CRadioButton
-							newUi
 							isState={isMarked(entry)}
 							onPress={() => choose(entry)}
+							style={styles.mark}
 						/>
 					);
-				return (
-					isInsurance &&
-					entry.image && (
-						<Image
-							source={{ uri: entry.image }}
-							resizeMode="contain"
-							style={{ width: 0.13 * width, height: 0.08 * width }}
-						/>
-					)
-				);
+				return isInsurance && entry.image ? (
+					<Image
+						source={{ uri: entry.image }}
+						resizeMode="contain"
+						style={{ width: 0.13 * width, height: 0.08 * width }}
+					/>
+				) : null;
 			}}
 			tick={
 				isInsurance ? (
@@ -190,6 +187,12 @@ const styles = StyleSheet.create({
 		marginHorizontal: 20,
 		marginBottom: 14,
 		backgroundColor: theme.colors.borderColor,
+	},
+	mark: {
+		marginStart: 0,
+		marginEnd: 0,
+		borderWidth: 1,
+		borderColor: theme.colors.thinGray,
 	},
 	save: { marginHorizontal: 20, marginBottom: 20 },
 });

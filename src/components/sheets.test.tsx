@@ -1,66 +1,14 @@
-import { act, type ReactElement } from "react";
-import { createRoot, type Root } from "react-dom/client";
+import { act } from "react";
 import { AppState } from "react-native";
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { textsIn } from "../../sandbox/texts.ts";
+import { expect, test, vi } from "vitest";
+import { draw, pass, press, text } from "../../tests/drawn";
 import { stores } from "../stores";
-import { StoresContext } from "../stores/context";
 import { today } from "../utility/calendars";
-import { loadTranslations, setTextLoader } from "../utility/language";
 import { CModal } from "./CModal";
 import { CountDown, type CountDownProps } from "./CountDown";
 import { Counter } from "./Counter";
 import { CalendarNative } from "./dates/CalendarNative";
 import { PickerComponent } from "./PickerComponent";
-
-Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
-
-let root: Root;
-let page: HTMLElement;
-
-beforeAll(async () => {
-	setTextLoader(async () => ({ error: false, response: textsIn("en") }));
-	await loadTranslations();
-});
-beforeEach(() => {
-	vi.useFakeTimers({
-		toFake: [
-			"setTimeout",
-			"clearTimeout",
-			"setInterval",
-			"clearInterval",
-			"Date",
-			"requestAnimationFrame",
-			"cancelAnimationFrame",
-		],
-	});
-	page = document.body.appendChild(document.createElement("div"));
-	root = createRoot(page);
-});
-afterEach(() => {
-	act(() => root.unmount());
-	page.remove();
-	vi.useRealTimers();
-});
-
-const draw = (element: ReactElement) =>
-	act(() =>
-		root.render(<StoresContext value={stores}>{element}</StoresContext>),
-	);
-const pass = (ms: number) => act(() => vi.advanceTimersByTime(ms));
-const text = () => document.body.textContent ?? "";
-
-/** The smallest element that reads as given; an open sheet goes before the page. */
-function find(content: string): HTMLElement {
-	const found = ["[role=dialog] *", "body *"]
-		.flatMap((place) =>
-			[...document.querySelectorAll<HTMLElement>(place)].reverse(),
-		)
-		.find((element) => element.textContent === content);
-	if (!found) throw new Error(`"${content}" is not on the page: ${text()}`);
-	return found;
-}
-const press = (content: string) => act(() => find(content).click());
 
 /** What the app's state changes tell their listeners. */
 function appStates() {
