@@ -77,7 +77,7 @@ const things: Record<string, string> = {
 	"service-physio": bone,
 	"service-radiology": clipboard(
 		line(
-			"M32 22v42M18 30q14-6 28 0M16 40q16-6 32 0M18 50q14-6 28 0",
+			"M40 26v36M29 35q11-5 22 0M27 44q13-5 26 0M29 53q11-5 22 0",
 			ink.blue,
 			4,
 		),

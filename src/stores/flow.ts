@@ -7,7 +7,8 @@ export interface ActionResult<T = unknown> {
 	error: boolean;
 	message?: string;
 	response?: T;
-	status?: number;
+	/** The envelope's own, or whether it went well, as the flow says. */
+	status?: number | boolean;
 	desc?: string;
 	tryagain?: boolean;
 }

@@ -1,11 +1,23 @@
+import { calls } from "./calls";
 import { choices } from "./choices";
+import { preBooking } from "./preBooking";
 import { requests } from "./requests";
 import { selection } from "./selection";
+import { slotSearch } from "./slotSearch";
 import { createBookingState, extend } from "./state";
 
 function createBookings() {
 	const state = createBookingState();
-	return extend(state, choices(state), selection(state), requests(state));
+	const bodies = requests(state);
+	return extend(
+		state,
+		choices(state),
+		selection(state),
+		bodies,
+		slotSearch(state, bodies),
+		preBooking(state, bodies),
+		calls(state, bodies),
+	);
 }
 
 /** The booking in progress, of every service, and its server calls. */
