@@ -77,6 +77,7 @@ export function PickerComponent({
 					required
 					canUntick
 					givesWayToCall={false}
+					closesBy={["backdrop", "back"]}
 					options={props.pickerData}
 					selected={chosen}
 					onDone={(option) => option && pick(option)}

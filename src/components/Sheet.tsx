@@ -33,7 +33,7 @@ export interface SheetProps {
 	givesWayToCall?: boolean;
 	duration?: number;
 	backdropColor?: string;
-	/** A drag handle at the top of the sheet. */
+	/** A drag handle at the top; a bottom sheet that a drag closes has one. */
 	handle?: boolean;
 	avoidKeyboard?: boolean;
 	onHidden?: () => void;
@@ -66,7 +66,7 @@ export const Sheet = observer(function Sheet({
 	givesWayToCall = true,
 	duration = 250,
 	backdropColor = "rgba(0, 20, 46, 0.5)",
-	handle = place === "bottom",
+	handle = place === "bottom" && closesBy.includes("swipe"),
 	avoidKeyboard = true,
 	onHidden,
 	style,

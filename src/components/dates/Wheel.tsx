@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react";
+import { memo, useEffect, useRef, useState } from "react";
 import {
 	type NativeScrollEvent,
 	type NativeSyntheticEvent,
@@ -76,6 +76,7 @@ export function Wheel({
 		}, 120);
 	}
 
+	const pick = useRef((row: number) => latest.current.onChange(row)).current;
 	const rows = Array.from({ length: to - from + 1 }, (_, at) => from + at);
 	return (
 		<ScrollView
@@ -101,28 +102,44 @@ export function Wheel({
 			contentContainerStyle={styles.rows}
 		>
 			{rows.map((row) => (
-				<Pressable
+				<Row
 					key={row}
-					onPress={() => onChange(row)}
-					style={[styles.row, snapped]}
-				>
-					<Text
-						allowFontScaling={false}
-						numberOfLines={1}
-						adjustsFontSizeToFit
-						style={[
-							styles.text,
-							row === middle && styles.middle,
-							Math.abs(row - middle) > 1 && styles.far,
-						]}
-					>
-						{text(row)}
-					</Text>
-				</Pressable>
+					value={row}
+					text={text(row)}
+					far={Math.min(2, Math.abs(row - middle))}
+					onPress={pick}
+				/>
 			))}
 		</ScrollView>
 	);
 }
+
+/** A turning wheel draws only the rows around its middle anew. */
+const Row = memo(function Row({
+	value,
+	text,
+	far,
+	onPress,
+}: {
+	value: number;
+	text: string;
+	/** From the middle: none, one row, or more. */
+	far: number;
+	onPress: (value: number) => void;
+}) {
+	return (
+		<Pressable onPress={() => onPress(value)} style={[styles.row, snapped]}>
+			<Text
+				allowFontScaling={false}
+				numberOfLines={1}
+				adjustsFontSizeToFit
+				style={[styles.text, far === 0 && styles.middle, far > 1 && styles.far]}
+			>
+				{text}
+			</Text>
+		</Pressable>
+	);
+});
 
 const styles = StyleSheet.create({
 	wheel: { height: WHEEL_HEIGHT },

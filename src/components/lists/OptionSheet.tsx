@@ -147,6 +147,7 @@ const styles = StyleSheet.create({
 	header: {
 		flexDirection: "row",
 		justifyContent: "space-between",
+		paddingTop: 8,
 		paddingHorizontal: 8,
 		borderBottomWidth: 1,
 		borderColor: theme.colors.borderColor,
