@@ -1,16 +1,312 @@
 import { post } from "./calls";
+import type { ResponseEnvelope } from "./client";
+import type { SlotGroup } from "./search";
+
+/** A name that the server sends in both languages. */
+export interface Localized {
+	ar?: string;
+	en?: string;
+}
+
+/** A file that belongs to an appointment. */
+export interface AttachmentEntry {
+	id?: string;
+	file_nme?: string;
+	filename?: string;
+	/** Address of an uploaded file; reports of the medical file have `url`. */
+	link?: string;
+	url?: string;
+	apnt_id?: string;
+	date_time?: string;
+}
+
+export interface AppointmentDetailRow {
+	subType?: string;
+	icon_name?: string;
+	labelicon?: string;
+	label?: string;
+	value?: string;
+	txt_clr?: string;
+	copy_icon?: string;
+	sub_title?: string;
+	general_special?: string;
+	statuslabel?: string;
+	img?: string;
+}
+
+export interface TrackingStage {
+	title?: string;
+	description?: string;
+	icon?: string;
+	current_status?: boolean;
+	completed?: boolean;
+}
+
+/** One patient of an appointment, with what was booked for them and what came of it. */
+export interface AppointmentPatient {
+	name?: string;
+	relation?: string;
+	rel_id?: string;
+	bkd_id?: string;
+	bkg_id?: string;
+	status?: string;
+	status_text?: string;
+	results_in?: string;
+	count_label?: string;
+	instructions?: string[];
+	packages?: {
+		pkg_id?: string;
+		pkg_name?: string;
+		tests_count?: number;
+		desc?: string;
+		add_inc_test?: string[];
+		tests_included?: string[];
+	}[];
+	tests?: {
+		id?: string;
+		name?: string;
+		tests_included?: { test_nme?: string }[];
+	}[];
+	tasks?: { id?: string; name?: string }[];
+	bkd_tasks?: { name?: string; inclusions?: string[] }[];
+	treats?: { name?: string }[];
+	attachments?: AttachmentEntry[];
+	attch?: { files?: { web_url?: string }[] }[];
+	[field: string]: unknown;
+}
 
 /** One appointment or order, as lists, cards and detail screens read it. */
 export interface AppointmentRecord {
 	apnt_id?: string;
 	order_id?: string;
+	/** 0 upcoming, 1 completed, 2 cancelled, 3 pending; orders have a word. */
 	status?: number | string;
-	trackingData?: unknown;
+	stid?: string;
+	utid?: string;
+	prd_id?: string;
+	prod_id?: string;
+	prod_name?: string;
+	service_name?: string;
+	name?: string;
+	nme?: string | Localized;
+	img?: string;
+	subType?: string;
+	uid?: string;
+	eid?: string;
+	emp_id?: string;
+	dept_id?: string;
+	lat?: number | string;
+	lon?: number | string;
+	e_info?: {
+		nme?: string;
+		img?: string;
+		classification?: string;
+		dept_name?: string;
+		service_title?: string;
+		prod_name?: string;
+	};
+
+	/** The wall clock of `timezone`, which is Riyadh's when it is missing. */
+	date?: string;
+	slt_tym?: string;
+	slt_end?: string;
+	slt_dur?: number;
+	timezone?: string;
+	tz_date?: string;
+	chat_label?: string;
+
+	apnt_info?: { label?: string; value?: string; colour?: string }[];
+	tat_obj?: { label?: string; value?: string };
+	apnt_detail?: AppointmentDetailRow[];
+	apnt_status_text?: string;
+	isReschedule?: boolean;
+	isCancel?: boolean;
+	show_cancel_policy?: boolean;
+	is_reschedule?: boolean;
+	showCancel?: boolean;
+	cancel_with?: string;
+	reschedule_Date?: string;
+	session_obj?: Record<string, unknown>;
+
+	waiting_report?: string;
+	results_avlb?: boolean;
+	is_lab_ai?: boolean;
+	med_report?: string;
+	prescriptionDetails?: { prescription_id?: string };
+	resultwithdoctor?: boolean;
+	rebook?: boolean;
+	is_follow_up?: boolean;
+	next_session?: unknown;
+	donor_card_link?: string;
+	read_result?: { stid?: string; clid?: string; prd_id?: string };
+	url?: string;
+
+	referral_id?: string;
+	insurance_details?: {
+		icon_name?: string;
+		icon?: string;
+		key?: string;
+		value?: string;
+	};
+	title_icons?: string;
+	book_now?: boolean;
+	pay_incash?: boolean;
+	insStatusCode?: number;
+
+	ismulti?: boolean;
+	pat_details?: {
+		icon_name?: string;
+		label?: string;
+		value?: string;
+		relation?: string;
+		multi_details?: unknown[];
+	}[];
+	patientDetails?: AppointmentPatient[];
+	patientList?: { rel_id?: string }[];
+	reason?: string;
+	voice_note?: string;
+	addr?: string;
+	durg_history?: AttachmentEntry[];
+	medi_pres_att?: AttachmentEntry[];
+	invoice_url?: { label?: string; url?: string }[];
+
+	trackingData?: TrackingStage[];
 	tracking_status?: string;
+	apnt_status_obj?: {
+		icon?: string;
+		status_title?: string;
+		status_desc?: string;
+	};
+	trackingProvider?: Record<string, unknown>;
+	noTrackingData?: { title?: string; desc?: string; [field: string]: unknown };
+	rating_review?: { status?: boolean; rating?: number };
 	[field: string]: unknown;
 }
 
+export interface ProductEntry {
+	id: string;
+	name: string;
+	icon?: string;
+}
+
+/** A page of an appointment list; what tells of the whole list stands beside the rows. */
+export interface AppointmentPage<Row = AppointmentRecord>
+	extends ResponseEnvelope<Row[]> {
+	metaData?: { total?: number; total_pages?: number };
+	filter?: ProductEntry[];
+}
+
+export interface CancellationRule {
+	label?: string;
+	policy?: string;
+}
+
+export interface RefundType {
+	id: string;
+	title?: string;
+	description?: string;
+	price?: number | string;
+	currency?: string;
+	icon_name?: string;
+	img?: string;
+}
+
+/** What the cancellation sheet asks and explains. */
+export interface CancellationChoices {
+	title?: string;
+	reason?: {
+		reason_label?: string;
+		reason_list?: { id: string; val: string }[];
+	};
+	refund?: {
+		refund_label?: string;
+		refund_type_list?: RefundType[];
+		ref_cdn?: string;
+	};
+	policy_label?: string;
+	policy_list?: { title?: string; desc?: string[] }[];
+	nonRefundable?: boolean;
+}
+
+export interface CancellationSummary {
+	your_app?: string;
+	app_id?: string;
+	app_desc?: string;
+	list?: {
+		label?: string;
+		img?: string[];
+		currency?: string;
+		value?: string | number;
+	}[];
+}
+
+export interface ListRequest {
+	service_type?: string;
+	rel_id?: string;
+	prod_ids?: string[];
+	page?: number;
+}
+
+interface One {
+	apnt_id?: string;
+}
+type Body = Record<string, unknown>;
+
+/** Detail screens name the appointment `value`. */
+const byValue = ({ value }: { value?: string }) => ({ apnt_id: value });
+
+export const MyAppointments = post<AppointmentRecord[], Body>("myAppointments");
+export const MyAppointmentsNewDesign = post<AppointmentRecord[]>(
+	"myAppointmentsNewDesign",
+);
+const flatList = post<AppointmentRecord[], ListRequest>("getAppointmentsList");
+const groupedList = post<AppointmentRecord[][], ListRequest>(
+	"newAppointmentsList",
+);
+export const GetAppointmentsList = (body: ListRequest, grouped?: boolean) =>
+	grouped ? groupedList(body) : flatList(body);
 export const MultiPatientAppointments = post<
 	AppointmentRecord[],
-	{ upcomming: boolean }
+	| { upcomming: boolean }
+	| { service_type: string; apnt_status: string; isRecent: boolean }
 >("multiPatientMyAppointments");
+export const AppointmentHistory = post<AppointmentRecord, { value?: string }>(
+	"appointmentHistory",
+	byValue,
+);
+export const multiPatAppointmentHistory = post<
+	AppointmentRecord,
+	{ value?: string }
+>("multiPatientappointmentHistory", byValue);
+
+export const CancelPolicy = post<CancellationRule[], One>("cancelPolicy");
+export const cancelAppointment = post<
+	unknown,
+	{ apnt_id?: string; resch_cancel: boolean }
+>("cancelAppointment");
+export const GetReasonDetails = post<CancellationChoices, One>("cancelReasons");
+export const NewCancelAppointment = post<
+	CancellationSummary,
+	{
+		apnt_id?: string;
+		rsn_id?: string;
+		payment_type?: string;
+		reason?: string;
+	}
+>("cancelReq");
+export const slotAvailble = post<{ slots?: SlotGroup[] }, Body>("slotAvailble");
+export const updateSchedule = post<unknown, Body>("updateSchedule");
+
+export const AppointmentFileShare = post<unknown, Body>("shareMedicalFile");
+export const addreportToappointment = post<AttachmentEntry[], Body>(
+	"addrepotsInapoointment",
+);
+export const deleteAppointmentAttachment = post<unknown, Body>(
+	"deleteAppointmentAttachment",
+);
+export const gettreatmentReferel = post<unknown, Body>("treatmentReferel");
+export const GetFeedbackDetails = post<unknown, Body>("feedBackDetails");
+export const GetReportProblemDetails = post<unknown, Body>("reportProblem");
+export const getLabApiList = post<unknown, Body>("getLabAiList");
+export const getLabApiGraph = post<unknown, Body>("getLabApiGraph");
+export const createAccessToken = post<unknown, Body>("twilioEndpoint");

@@ -1,4 +1,4 @@
-import { post } from "./calls";
+import { get, post } from "./calls";
 import type { ResponseEnvelope } from "./client";
 
 /** One bookable time. The server sends no date with it: it lies on the day that was searched. */
@@ -279,7 +279,7 @@ export const AddFavourite = post<unknown, { uid?: string; favourite: boolean }>(
 	"favDoc",
 	({ uid, favourite }) => ({ uid, favourite }),
 );
-export const getFavDoctor = post<ProviderRecord[]>("getFavDoctor");
+export const getFavDoctor = get<ProviderRecord[]>("getFavDoctor");
 
 export interface Clinic {
 	id: string;

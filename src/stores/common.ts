@@ -1,5 +1,6 @@
 import { makeAutoObservable } from "mobx";
 import type { PersonalData } from "../services/account";
+import { homeSearch } from "../services/search";
 import { type PushRegistration, updateFCM } from "../services/shared";
 import { type ActionResult, flowFlags, serverFlow } from "./flow";
 
@@ -110,6 +111,13 @@ export const common = makeAutoObservable({
 	},
 	/** The checkout waits for it when it closes; there is nothing to reset. */
 	async resetRegistration() {},
+
+	getHomePredictivesearch(body: { query: string }) {
+		return serverFlow(this, () => homeSearch(body), {
+			envelopeOnly: true,
+			success: ({ message, data }) => ({ message, response: data }),
+		});
+	},
 
 	updateFCMToken(registration: PushRegistration): Promise<ActionResult> {
 		return serverFlow(this, () => updateFCM(registration), {

@@ -1,11 +1,13 @@
 import { configure, when } from "mobx";
 import { clientEvents, setDefaultTimeout } from "../services/client";
 import { loadTranslations, setTextLoader } from "../utility/language";
+import { appointments } from "./appointments";
 import { authentication } from "./authentication";
 import { sessionEnd } from "./authentication/session";
 import { bookings } from "./bookings";
 import { common } from "./common";
 import { firebaseStore } from "./firebaseStore";
+import { more } from "./more";
 import { notification } from "./notification";
 import { patients } from "./patients";
 import { pharmacy } from "./pharmacy";
@@ -21,6 +23,8 @@ export const stores = {
 	authentication,
 	patients,
 	bookings,
+	appointments,
+	more,
 	common,
 	socket,
 	notification,
@@ -33,10 +37,22 @@ export type Stores = typeof stores;
 
 // What the lower layers tell the stores, and the stores each other.
 
-clientEvents.sessionExpired = () => authentication.setSessionExpired();
+/** However a session ends, the next person must not see what the last one had. */
+function forgetPerson() {
+	appointments.clearLists();
+	Object.assign(pharmacy, { recentOrders: [], ongoingOrders: [] });
+	more.myFavDoctor = [];
+	common.refreshList = true;
+}
+
+clientEvents.sessionExpired = () => {
+	authentication.setSessionExpired();
+	forgetPerson();
+};
 clientEvents.requestFailed = (timedOut) => common.setServerStatus(!timedOut);
 
 sessionEnd.stopNotifications = () => {
+	forgetPerson();
 	notification.clearCount();
 	notification.unsubscribeMessagingHandler();
 };

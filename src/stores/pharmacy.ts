@@ -21,7 +21,7 @@ export interface OrderEvent {
 
 export interface TrackingEvent {
 	apnt_id?: string;
-	trackingData?: unknown;
+	trackingData?: AppointmentRecord["trackingData"];
 	tracking_status?: Bilingual;
 	completed?: boolean;
 }
