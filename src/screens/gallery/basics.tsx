@@ -3,26 +3,29 @@ import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { ImageAssets } from "../../assets/images";
-import { APIErrorComponent } from "../../components/APIErrorComponent";
-import { CButton } from "../../components/CButton";
-import { CommonButton } from "../../components/CommonButton";
-import { CPicker } from "../../components/CPicker";
-import { CRadioButton } from "../../components/CRadioButton";
-import { CText } from "../../components/CText";
-import { HeaderTitle } from "../../components/HeaderTitle";
-import { ImagePreview } from "../../components/ImagePreview";
+import {
+	APIErrorComponent,
+	CButton,
+	CommonButton,
+	CPicker,
+	CRadioButton,
+	CText,
+	HeaderTitle,
+	ImagePreview,
+	PhoneNumber,
+	ProgressiveImage,
+	SearchFile,
+	TextIcon,
+} from "../../components";
 import { HeaderTitle as PageHeader } from "../../components/LabFlow/HeaderTitle";
 import { PriceFilled } from "../../components/PriceFilled";
-import { ProgressiveImage } from "../../components/ProgressiveImage";
 import { CountryPicker } from "../../components/phone/CountryPicker";
-import { PhoneNumber } from "../../components/phone/PhoneNumber";
-import { SearchFile, type SearchFileHandle } from "../../components/SearchFile";
+import type { SearchFileHandle } from "../../components/SearchFile";
 import {
 	type ListEntry,
 	type ListModel,
 	SelectionListModal,
 } from "../../components/SelectionListModal";
-import { TextIcon } from "../../components/TextIcon";
 import { isRTL } from "../../platform/direction";
 import type { RelativeRecord } from "../../services/account";
 import { useStores } from "../../stores/context";
@@ -393,7 +396,7 @@ export const basicSections: Record<string, () => ReactNode> = {
 	Buttons: () => <Buttons />,
 	Headers: () => <Headers />,
 	"Page headers": () => <PageHeaders />,
-	Pictures: () => <Pictures />,
+	"Image views": () => <Pictures />,
 	Search: () => <Search />,
 	Fields: () => <Fields />,
 	Lists: () => <Lists />,
