@@ -189,7 +189,13 @@ const styles = StyleSheet.create({
 	bottom: { justifyContent: "flex-end" },
 	center: { justifyContent: "center", margin: 20 },
 	full: {},
-	grip: { alignItems: "center", paddingTop: 10, paddingBottom: 14 },
+	grip: {
+		alignItems: "center",
+		paddingTop: 10,
+		paddingBottom: 14,
+		// A mouse that drags the sheet must not mark its text.
+		userSelect: "none",
+	},
 	handle: {
 		width: 50,
 		height: 6,

@@ -143,9 +143,10 @@ export function ToggleSwitch({
 						height: 1.5 * radius,
 						margin: PADDING,
 						borderRadius: radius,
-						borderWidth: 1,
-						borderColor: isActive ? color.active : color.inactive,
-						backgroundColor: isActive ? color.indicator : color.inactive,
+						// In the colour of the label it stands out from any ground.
+						backgroundColor: isActive
+							? color.indicator
+							: text.inactiveTextColor,
 					}}
 				/>
 				{label(text.off ?? "OFF", 3, 5)}
@@ -155,7 +156,12 @@ export function ToggleSwitch({
 }
 
 const styles = StyleSheet.create({
-	window: { overflow: "hidden", borderWidth: BORDER, justifyContent: "center" },
+	window: {
+		overflow: "hidden",
+		borderWidth: BORDER,
+		justifyContent: "center",
+		userSelect: "none",
+	},
 	strip: { flexDirection: "row", alignItems: "center" },
 	label: {
 		flexShrink: 0,

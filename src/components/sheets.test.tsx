@@ -8,6 +8,7 @@ import { CModal } from "./CModal";
 import { CountDown, type CountDownProps } from "./CountDown";
 import { Counter } from "./Counter";
 import { CalendarNative } from "./dates/CalendarNative";
+import { NetworkConnection } from "./NetworkConnection";
 import { PickerComponent } from "./PickerComponent";
 
 /** What the app's state changes tell their listeners. */
@@ -199,3 +200,18 @@ test.each([
 	expect(onDateChange.mock.calls).toEqual([[day()]]);
 	expect(document.querySelector("[role=dialog]")).toBeNull();
 });
+
+test.each([
+	[true, ""],
+	[false, "No Internet Connection"],
+])(
+	"the banner of a page opened with a connection: %s",
+	async (onLine, said) => {
+		vi.useRealTimers();
+		const line = vi.spyOn(navigator, "onLine", "get").mockReturnValue(onLine);
+		draw(<NetworkConnection />);
+		await act(() => new Promise((done) => setTimeout(done, 50)));
+		expect(text()).toBe(said);
+		line.mockRestore();
+	},
+);

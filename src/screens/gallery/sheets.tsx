@@ -22,7 +22,6 @@ import { Loader } from "../../components/Loader";
 import { Loader as ModalLoader } from "../../components/ModalLoader";
 import { ModalView } from "../../components/ModalView";
 import { NationalityPicker } from "../../components/NationalityPicker";
-import { NetworkConnection } from "../../components/NetworkConnection";
 import { PageView } from "../../components/PageView";
 import { PermissionModal } from "../../components/PermissionModal";
 import { PickerComponent } from "../../components/PickerComponent";
@@ -120,7 +119,6 @@ const sheets: Record<string, (close: () => void) => ReactNode> = {
 			modalFalse={close}
 		/>
 	),
-	NetworkConnection: () => <NetworkConnection />,
 	ModalLoader: (close) => {
 		setTimeout(close, 3000);
 		return <ModalLoader loading />;
