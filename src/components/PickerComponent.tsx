@@ -19,6 +19,8 @@ export interface PickerComponentProps {
 	sendPickedItem?: (option: Option) => void;
 	disablePicker?: boolean;
 	iconName?: string;
+	/** Accepted from callers: there is one set of signs. */
+	iconType?: string;
 	errorMessage?: string;
 	errorProps?: TextProps;
 	pickedElementTextProps?: TextProps;
