@@ -35,8 +35,6 @@ const woman =
 const man =
 	'<path d="M7.5 9.3c0-3.8 1.6-6.3 4.5-6.3s4.5 2.5 4.5 6.3-2 6-4.5 6-4.5-2.2-4.5-6zM7.6 7.8c3 .2 5.4-.5 6.9-2 .5 1 1.2 1.7 2 2M4 21.5c.3-3.3 2-5.2 5.3-6l2.7 2.8 2.7-2.8c3.3.8 5 2.7 5.3 6"/>';
 
-const addPerson =
-	'<circle cx="9.5" cy="7.8" r="4.3"/><path d="M2 20.8c.5-4.2 3.3-6.5 7.5-6.5 1.7 0 3.2.4 4.4 1.1M18.5 13.5v7M15 17h7"/>';
 const bag =
 	'<path d="M7.5 4.5h9a2 2 0 0 1 2 2v8.5a2.5 2.5 0 0 1-2.5 2.5H8A2.5 2.5 0 0 1 5.5 15V6.5a2 2 0 0 1 2-2zM10 4.5v-2h4v2M9 17.5V19a2.5 2.5 0 0 0 2.5 2.5H14"/><path d="M12 13.7c-1.6 0-2.5-1-2.5-2.3S12 7.5 12 7.5s2.5 2.6 2.5 3.9-.9 2.3-2.5 2.3z"/>';
 const donation =
@@ -58,8 +56,8 @@ const tubes =
 
 /** People's details, tests and treatments. */
 export const care: IconTable = {
-	addPatientBlueIcon: sign(primary, addPerson, 1.8),
-	AddPatientIcon: sign(primary, addPerson),
+	addPatientBlueIcon: sign(primary, outline.addPerson, 1.8),
+	AddPatientIcon: sign(primary, outline.addPerson),
 	newpatienticon: sign(primary, outline.person),
 	newemailicon: sign(primary, outline.envelope),
 	newphoneicon: sign(primary, outline.handset),
