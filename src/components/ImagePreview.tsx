@@ -39,7 +39,7 @@ export function ImagePreview({
 	return (
 		<>
 			<Pressable
-				accessibilityRole="imagebutton"
+				accessibilityRole="button"
 				hitSlop={4}
 				onPress={toggle}
 				style={styles.center}

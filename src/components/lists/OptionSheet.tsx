@@ -110,6 +110,7 @@ function Options({
 			<ScrollView
 				showsVerticalScrollIndicator={false}
 				style={{ maxHeight: height * listShare }}
+				contentContainerStyle={styles.list}
 			>
 				{options.map((option, index) => {
 					const ticked = pending !== undefined && option.id === pending.id;
@@ -152,6 +153,7 @@ const styles = StyleSheet.create({
 		borderBottomWidth: 1,
 		borderColor: theme.colors.borderColor,
 	},
+	list: { paddingBottom: 16 },
 	action: {
 		minHeight: 44,
 		justifyContent: "center",
