@@ -1,3 +1,13 @@
+import { readFileSync } from "node:fs";
+
+/** A file of the app's own, as an address that a page can hold. */
+export const asset = (file: string, type: string) =>
+	`data:${type};base64,${readFileSync(new URL(`../../src/assets/${file}`, import.meta.url), "base64")}`;
+
+const face = (name: string, weight: number) =>
+	`@font-face { font-family: Talvo; font-weight: ${weight}; src: url(${asset(`fonts/IBMPlexSansArabic_${name}.woff2`, "font/woff2")}) }`;
+let faces = "";
+
 /** One page of the operator's, in either language. `bridge(message)` tells the app something. */
 export function page(
 	language: string | null,
@@ -5,6 +15,7 @@ export function page(
 	content: string,
 ): string {
 	const arabic = language !== "en";
+	faces ||= face("400Regular", 400) + face("700Bold", 700);
 	return `<!DOCTYPE html>
 <html lang="${arabic ? "ar" : "en"}" dir="${arabic ? "rtl" : "ltr"}">
 <head>
@@ -12,9 +23,10 @@ export function page(
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <title>${title}</title>
 <style>
+  ${faces}
   * { box-sizing: border-box }
   body { margin: 0; min-height: 100vh; display: flex; flex-direction: column; padding: 28px 22px;
-    font: 16px/1.7 IBMPlexSansArabic_400Regular, "IBM Plex Sans Arabic", system-ui, sans-serif; color: #02204b; background: #fff }
+    font: 16px/1.7 Talvo, system-ui, sans-serif; color: #02204b; background: #fff }
   h1 { font-size: 26px; line-height: 1.4; margin: 18px 0 6px }
   p { margin: 6px 0; color: #706e7c }
   main { flex: 1 }

@@ -1,9 +1,13 @@
-import { page } from "./frame.ts";
+import { logo } from "../../src/components/icons/logo.ts";
+import { asset, page } from "./frame.ts";
 import { booking, notice, payment, paymentEnd } from "./payment.ts";
 
 type Page = (query: URLSearchParams) => string;
 
-const mark = `<svg viewBox="0 0 64 62" width="96" aria-hidden="true"><defs><linearGradient id="m" x1="0" y1="1" x2="1" y2="0"><stop stop-color="#4FE765"/><stop offset="1" stop-color="#26A9E0"/></linearGradient></defs><path fill="url(#m)" d="M32 59C11 44 4 31 4 20 4 10 11.5 3 20 3c5.5 0 9.5 2.5 12 7 2.5-4.5 6.5-7 12-7 8.5 0 16 7 16 17 0 11-7 24-28 39z"/></svg>`;
+const { viewBox, svg } = logo.talvoIcon;
+const mark = `<svg viewBox="${viewBox}" width="72" aria-hidden="true">${svg}</svg>`;
+const family = () =>
+	`<img src="${asset("images/getstarted_backgroundImg.png", "image/png")}" alt="" style="display:block;width:100%;max-width:340px;margin:auto">`;
 
 const onboarding: Page = (query) => {
 	const language = query.get("lang");
@@ -12,7 +16,7 @@ const onboarding: Page = (query) => {
 	return page(
 		language,
 		"Talvo",
-		`<main>${mark}
+		`${mark}<main>${family()}
 <h1>${t("Care, wherever you are", "رعايتك الصحية أينما كنت")}</h1>
 <p>${t("See a doctor on video, or have one come to your home.", "استشر طبيباً عبر الفيديو، أو اطلب زيارته في منزلك.")}</p>
 <p>${t("Lab tests, medicines and records for the whole family, in one place.", "التحاليل والأدوية والملفات الطبية لكل العائلة في مكان واحد.")}</p>
