@@ -127,7 +127,7 @@ export const grounds: Pictures = {
 	},
 	"careGiverBg.png": {
 		size: [350, 160],
-		svg: `${filled([350, 160], "#E3F5FC", "#BFE5F6")}${disc(262, 92, 92, "#fff", 'opacity=".45"')}${at(186, 10, woman({ scarf: ink.leaf, clothes: "#fff" }), 0.72)}${at(244, 34, man({ hair: "#C9CED6", glasses: true }), 0.62)}`,
+		svg: `${filled([350, 160], "#E3F5FC", "#BFE5F6")}${disc(262, 92, 92, "#fff", 'opacity=".45"')}${at(186, 10, woman({ scarf: ink.leaf }), 0.72)}${at(244, 34, man({ hair: "#C9CED6", glasses: true }), 0.62)}`,
 	},
 	"labTestBg.png": {
 		size: [350, 160],
