@@ -1,6 +1,7 @@
 import { runInAction } from "mobx";
 import type { ProviderRecord, Slot } from "../../services/search";
-import { type BookingState, today } from "./state";
+import { today } from "../../utility/calendars";
+import type { BookingState } from "./state";
 
 interface ServiceInfo {
 	service?: number;

@@ -1,4 +1,3 @@
-import dayjs from "dayjs";
 import { makeAutoObservable } from "mobx";
 import type { ProductRecord } from "../../services/account";
 import type {
@@ -13,6 +12,7 @@ import type {
 	Slot,
 	TrackingSource,
 } from "../../services/search";
+import { today } from "../../utility/calendars";
 import { flowFlags } from "../flow";
 
 /** What the patient step gathers. */
@@ -55,8 +55,6 @@ export interface ChronicContext {
 export type Counts = Record<string, number>;
 
 type Service = string | number | undefined;
-
-export const today = () => dayjs().locale("en").format("YYYY-MM-DD");
 
 /** The booking in progress. Screens read and write every field by its name. */
 const fields = () => ({
