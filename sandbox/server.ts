@@ -10,6 +10,7 @@ import { extname, join, normalize } from "node:path";
 import { Server as SocketServer } from "socket.io";
 import { Call } from "./call.ts";
 import { changes } from "./care/products.ts";
+import { advance } from "./care/tracking.ts";
 import { careOf } from "./care/visits.ts";
 import { remoteConfiguration, routerConfiguration } from "./configuration.ts";
 import { Controls, type NextAnswer } from "./controls.ts";
@@ -117,6 +118,11 @@ export async function createSandbox(options: SandboxOptions = {}) {
 		push: ({ arrival, message }) => push(arrival, message),
 		/** Long lists: {providers: 500, appointments: 500}. */
 		fill: (wanted) => careOf(world).fill(wanted),
+		/** Sends the provider of a home visit on the way (1), to the door (2) and home again (3). */
+		track: ({ apnt_id, stage }) => {
+			const visit = careOf(world).held(apnt_id);
+			if (visit) io.emit("TRACKING_EVENT", advance(visit, stage));
+		},
 		/** Gives a product other fields, to see the other roads it can take. */
 		product: ({ prd_id, ...fields }) => {
 			changes(world)[prd_id] = fields;

@@ -38,6 +38,8 @@ export interface Visit {
 	files: { id: string; file_nme?: string; link?: string; date_time?: string }[];
 	reports: Record<string, unknown>[];
 	rating: number;
+	/** How far a visit at home has come. */
+	stage?: number;
 	cancelReason?: string;
 	/** The request that made it, as it came. */
 	request?: Record<string, unknown>;

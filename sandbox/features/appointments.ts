@@ -12,7 +12,9 @@ import {
 } from "../care/days.ts";
 import { patientOf } from "../care/people.ts";
 import { findProduct, picture } from "../care/products.ts";
+import { referralsOf } from "../care/referrals.ts";
 import { byHalfDay, freeSlots } from "../care/slots.ts";
+import { trackingOf } from "../care/tracking.ts";
 import {
 	careOf,
 	noVisit,
@@ -117,12 +119,6 @@ function detailsOf(call: Call, visit: Visit): AppointmentRecord {
 		[Status.completed]: [call.text("Completed", "مكتمل"), "#19BA8A"],
 		[Status.cancelled]: [call.text("Cancelled", "ملغي"), "#E5484D"],
 	}[visit.status] ?? ["", ""];
-	const stages: [string, string][] = [
-		["Booked", "تم الحجز"],
-		["On the way", "في الطريق"],
-		["Arrived", "وصل"],
-		["Finished", "انتهت الزيارة"],
-	];
 	const named = visit.items.map((words) => ({ name: text(words) }));
 	return {
 		...record,
@@ -222,25 +218,7 @@ function detailsOf(call: Call, visit: Visit): AppointmentRecord {
 			prod_name: record.prod_name,
 		},
 		invoice_url: [],
-		...(upcoming && !visit.video
-			? {
-					apnt_status_obj: {
-						icon: "calenderIkon",
-						status_title: text(stages[0]),
-						status_desc: call.text(
-							"We will tell you when they set out.",
-							"سنخبرك عند انطلاق مقدم الخدمة.",
-						),
-					},
-					trackingData: stages.map((words, index) => ({
-						title: text(words),
-						description: "",
-						icon: "",
-						current_status: index === 0,
-						completed: index === 0,
-					})),
-				}
-			: {}),
+		...(upcoming && !visit.video && trackingOf(call, visit)),
 		rating_review: {
 			status: status === Status.completed,
 			rating: visit.rating,
@@ -268,15 +246,24 @@ function listed(call: Call) {
 	const mine = careOf(call.world)
 		.of(call.account)
 		.filter((visit) => !rel_id || visit.rel_id === String(rel_id));
-	const found = mine.filter(
-		({ prd_id }) => !prod_ids.length || prod_ids.includes(prd_id),
-	);
+	const wanted = ({ prd_id = "" }: { prd_id?: string }) =>
+		!prod_ids.length || prod_ids.includes(prd_id);
+	const found = mine.filter(wanted);
+	const referrals = rel_id && rel_id !== "0" ? [] : referralsOf(call);
+	const ahead = found.filter(({ status }) => status === Status.upcoming);
+	const all: (Visit | AppointmentRecord)[] = [
+		...ahead,
+		...referrals.filter(wanted),
+		...found.slice(ahead.length),
+	];
 	const from = (Number(page) - 1) * PAGE;
 	return {
-		total: found.length,
-		records: found
+		total: all.length,
+		records: all
 			.slice(from, from + PAGE)
-			.map((visit) => recordOf(call, visit)),
+			.map((entry) =>
+				"ref_id" in entry ? recordOf(call, entry as Visit) : entry,
+			) as AppointmentRecord[],
 		filter: [...new Set(mine.map(({ prd_id }) => prd_id))].map((id) => {
 			const { name, img } = findProduct(id);
 			return { id, name: call.text(...name), icon: picture(call, img) };

@@ -3,6 +3,7 @@ import { utidOf } from "../care/confirmation.ts";
 import { clockTime, longDay, reversed, today } from "../care/days.ts";
 import { patientOf } from "../care/people.ts";
 import { findProduct, picture } from "../care/products.ts";
+import { trackingOf } from "../care/tracking.ts";
 import { careOf, refusal, Status, type Visit } from "../care/visits.ts";
 import { ok } from "../reply.ts";
 import { minutesTo, recordOf } from "./appointments.ts";
@@ -42,13 +43,17 @@ function cardOf(call: Call, visit: Visit) {
 		type_of_booking: "NORMAL",
 		url: "",
 		e_info: { prod_name: text(product.name), nme: text(provider.name) },
-		trackingData: [],
-		tracking_status: "",
-		noTrackingData: {
-			title: call.text("Your visit", "زيارتك"),
-			date: longDay(date, call.arabic),
-			time: clockTime(slt_tym, call.arabic),
-		},
+		...(visit.stage
+			? trackingOf(call, visit)
+			: {
+					trackingData: [],
+					tracking_status: "",
+					noTrackingData: {
+						title: call.text("Your visit", "زيارتك"),
+						date: longDay(date, call.arabic),
+						time: clockTime(slt_tym, call.arabic),
+					},
+				}),
 	};
 }
 

@@ -1,0 +1,63 @@
+import type { AppointmentRecord } from "../../src/services/appointments";
+import type { Call } from "../call.ts";
+import { patientOf } from "./people.ts";
+import { findProduct, picture } from "./products.ts";
+import { careOf } from "./visits.ts";
+
+/** What doctors have referred the first account to and nobody has booked yet. */
+const waiting = [
+	{ referral_id: "5501", provider: "2113", prd_id: "ST11", insStatusCode: 3 },
+	{ referral_id: "5502", provider: "2311", prd_id: "ST03", insStatusCode: 3 },
+	{ referral_id: "5503", provider: "2201", prd_id: "ST02", insStatusCode: 2 },
+];
+
+export function referralsOf(call: Call): AppointmentRecord[] {
+	if (call.account.personal.uid !== "1001") return [];
+	const pat_data = patientOf(call, call.account, "0");
+	return waiting.flatMap(({ provider: id, prd_id, ...referral }) => {
+		const provider = careOf(call.world).find(id);
+		if (!provider) return [];
+		const product = findProduct(prd_id);
+		const approved = referral.insStatusCode === 3;
+		return {
+			...referral,
+			apnt_id: `ref-${referral.referral_id}`,
+			status: 3,
+			name: call.text(...provider.name),
+			img: picture(call, provider.img),
+			subType: call.text("Referral from your doctor", "إحالة من طبيبك"),
+			stid: String(product.stid),
+			service_type: String(product.stid),
+			utid: String(product.utid),
+			prd_id,
+			prod_id: prd_id,
+			prod_name: call.text(...product.name),
+			type: provider.kind === "doctor" ? "doctor" : "service",
+			emp_id: provider.id,
+			uid: provider.id,
+			eid: provider.facility.eid,
+			dept_id: provider.dept,
+			lat: provider.facility.lat,
+			lon: provider.facility.lon,
+			pat_data,
+			apnt_info: [
+				{
+					label: call.text("Patient: ", "المريض: "),
+					value: pat_data.name,
+					colour: "#706E7C",
+				},
+			],
+			insurance_details: {
+				icon_name: "insuranceblueIcon",
+				key: call.text("Insurance: ", "التأمين: "),
+				value: approved
+					? call.text("Approved", "تمت الموافقة")
+					: call.text("Partly approved", "موافقة جزئية"),
+			},
+			book_now: true,
+			pay_incash: false,
+			drNewFlow: false,
+			providerFlow: false,
+		};
+	});
+}

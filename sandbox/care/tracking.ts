@@ -1,0 +1,74 @@
+import type { Call } from "../call.ts";
+import { picture } from "./products.ts";
+import type { Words } from "./providers.ts";
+import { Status, type Visit } from "./visits.ts";
+
+/** How far a home visit has come. */
+export const stages: { title: Words; desc: Words }[] = [
+	{
+		title: ["Booked", "تم الحجز"],
+		desc: [
+			"We will tell you when they set out",
+			"سنخبرك عند انطلاق مقدم الخدمة",
+		],
+	},
+	{
+		title: ["On the way", "في الطريق إليك"],
+		desc: ["Please keep your phone near", "يرجى إبقاء هاتفك قريباً"],
+	},
+	{
+		title: ["Arrived", "وصل إلى موقعك"],
+		desc: ["They are at your door", "مقدم الخدمة عند بابك"],
+	},
+	{
+		title: ["Finished", "انتهت الزيارة"],
+		desc: ["We wish you well", "نتمنى لك السلامة"],
+	},
+];
+
+/** Moves a visit on; what the app's live event then tells. */
+export function advance(visit: Visit, stage: number) {
+	visit.stage = stage;
+	const completed = stage >= stages.length - 1;
+	if (completed) visit.status = Status.completed;
+	const [en, ar] = stages[stage].title;
+	return {
+		apnt_id: visit.apnt_id,
+		trackingData: stages.map((_, index) => ({ completed: index <= stage })),
+		tracking_status: { en, ar },
+		completed,
+	};
+}
+
+export function trackingOf(call: Call, visit: Visit) {
+	const { stage = 0, provider } = visit;
+	const text = (words: Words) => call.text(...words);
+	const moving = stage > 0;
+	return {
+		trackingData: stages.map(({ title, desc }, index) => ({
+			title: text(title),
+			description: text(desc),
+			icon: picture(call, index === 1 ? "service-doctor" : "service-nurse"),
+			current_status: index === stage,
+			completed: index <= stage,
+		})),
+		tracking_status: text(stages[stage].title),
+		apnt_status_obj: {
+			icon: "calenderIkon",
+			status_title: text(stages[stage].title),
+			status_desc: text(stages[stage].desc),
+		},
+		...(moving && {
+			trackingProvider: {
+				user_Lat: visit.lat,
+				user_Lon: visit.lon,
+				driver_Lat: String(provider.facility.lat),
+				driver_Lon: String(provider.facility.lon),
+				tracking_title: text(stages[stage].title),
+				track_name: text(provider.name),
+				isChatEnabled: true,
+				emp_img: picture(call, provider.img),
+			},
+		}),
+	};
+}
