@@ -10,6 +10,7 @@ import {
 import { isRTL, textStart } from "../../platform/direction";
 import { useWindow } from "../../platform/window";
 import { theme } from "../../theme/theme";
+import { callingCode } from "../../utility/callingCode";
 import { getString } from "../../utility/language";
 import { EmptyList } from "../EmptyList";
 import { type ClosePath, Sheet } from "../Sheet";
@@ -116,7 +117,7 @@ function Row<T extends CountryOption>({
 			</Text>
 			{entry.dial_code !== undefined && (
 				<Text allowFontScaling={false} style={styles.code}>
-					+{entry.dial_code}
+					{callingCode(entry.dial_code)}
 				</Text>
 			)}
 		</Pressable>

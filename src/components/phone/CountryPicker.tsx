@@ -9,6 +9,7 @@ import {
 } from "react-native";
 import { isRTL } from "../../platform/direction";
 import { theme } from "../../theme/theme";
+import { callingCode } from "../../utility/callingCode";
 import { getCountry } from "../../utility/deviceSettings";
 import { CText } from "../CText";
 import { IKON } from "../icons";
@@ -50,9 +51,9 @@ export function CountryPicker(props: CountryPickerProps) {
 	useEffect(() => {
 		let left = false;
 		async function show() {
-			const { addDetailCall, callingCode, reflectionData } = first;
+			const { addDetailCall, reflectionData } = first;
 			const key = addDetailCall
-				? callingCode
+				? first.callingCode
 				: await getCountry().catch(() => null);
 			if (left) return;
 			const field = addDetailCall ? "dial_code" : "code";
@@ -107,7 +108,7 @@ export function CountryPicker(props: CountryPickerProps) {
 						allowFontScaling={false}
 						style={[styles.text, styles.code, plain && props.dialCodeStyle]}
 					>
-						+{selectedValue.dial_code}
+						{callingCode(selectedValue.dial_code)}
 					</Text>
 				)}
 				{newLogin || (corporateWellness && props.dileCode) ? (
