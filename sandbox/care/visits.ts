@@ -50,6 +50,8 @@ const HOLD = 10 * 60_000;
 /** Everyone's visits, and the times they take. */
 export class Care {
 	visits: Visit[] = [];
+	/** Sessions that are paid for and still have no time: subscription and provider. */
+	openSessions: Record<string, string> = { "7701": "2201" };
 	private extra: Provider[] = [];
 	private last = 700_100;
 	private seeded = new Set<string>();

@@ -220,6 +220,43 @@ const confirmation =
 const onTop = confirmation((record) => ok({}, { ...record }));
 const inside = confirmation((record) => ok(record));
 
+/** The next visit of a series that is paid for. */
+const nextSession: Handler = (call) => {
+	const { sub_id, date, strt_tym } = call.body ?? {};
+	const { account, world } = call;
+	const care = careOf(world);
+	const provider = care.find(care.openSessions[sub_id]);
+	if (!provider) return missing(call, "sub_id");
+	const slot = care
+		.slots(provider, date)
+		.find((free) => free.available && free.strt_tym === strt_tym);
+	if (!slot) return taken(call);
+	const visit = care.hold({
+		account: account.personal.uid,
+		rel_id: "0",
+		provider,
+		prd_id: "ST02",
+		video: false,
+		date,
+		slt_tym: strt_tym,
+		slt_id: String(slot.slt_id),
+		status: Status.upcoming,
+		items: [],
+		price: 0,
+		paid: true,
+		reason: "",
+		voice_note: "",
+		addr: "",
+		files: [],
+		reports: [],
+		rating: 0,
+	});
+	delete visit.heldUntil;
+	delete care.openSessions[sub_id];
+	const { pay_notes, details } = confirmationOf(call, visit);
+	return ok({ apnt_id: visit.apnt_id, pay_notes, details });
+};
+
 const video: Shape = {
 	needs: ["emp_id"],
 	by: "emp_id",
@@ -261,6 +298,10 @@ export const bookings: Handlers = {
 	nursePrebook: direct({ needs: place, prd_id: "ST03" }),
 	multiPatientPreBook: several("multi_pkg_tst"),
 	multiVaccinePreBook: several("multi_tasks"),
+
+	doctorSessionSlotBook: nextSession,
+	modalSessionSel: nextSession,
+	modalSlotSel: nextSession,
 
 	followUp(call) {
 		const care = careOf(call.world);

@@ -63,6 +63,7 @@ function reminders(call: Call) {
 	const therapist = careOf(call.world).find("2201");
 	const doctor = careOf(call.world).find("2113");
 	if (!therapist || !doctor || call.account.personal.uid !== "1001") return [];
+	const sessions = Object.keys(careOf(call.world).openSessions);
 	return [
 		{
 			type_of_booking: "InsuranceReferal",
@@ -106,15 +107,15 @@ function reminders(call: Call) {
 			url: "",
 			providerFlow: false,
 		},
-		{
+		...sessions.map((sub_id) => ({
 			type_of_booking: "SESSION",
-			activity_id: "ses-7701",
+			activity_id: `ses-${sub_id}`,
 			product_img: picture(call, "service-physio"),
 			product_name: call.text("Physiotherapy", "علاج طبيعي"),
 			sessn_txt: call.text("Session 2 of 5", "الجلسة 2 من 5"),
 			provider_name: call.text(...therapist.name),
 			text: call.text("Plan your next session", "حدد موعد جلستك القادمة"),
-			sub_id: "7701",
+			sub_id,
 			utid: "2",
 			eid: therapist.facility.eid,
 			gnd: "A",
@@ -124,7 +125,7 @@ function reminders(call: Call) {
 			dsgn: call.text(...therapist.title),
 			prod_name: call.text("Physiotherapy", "علاج طبيعي"),
 			con_date: reversed(today()),
-		},
+		})),
 	];
 }
 

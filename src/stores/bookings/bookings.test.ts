@@ -380,6 +380,25 @@ test("a day without a free time is an answer, with words to show", async () => {
 	});
 });
 
+test("the next session of a series is booked, and no longer waits on the home", async () => {
+	const { pharmacy } = stores;
+	const waiting = async () => {
+		await pharmacy.getRecentOrdersList({ upcomming: true });
+		return pharmacy.ongoingOrders.find(
+			({ type_of_booking }) => type_of_booking === "SESSION",
+		);
+	};
+	const session = await waiting();
+	const { sub_id, emp_id } = session ?? {};
+	const date = tomorrow();
+	const { response } = await bookings.selectDate({ date, emp_id, sub_id }, 2);
+	const [{ strt_tym, end_tym }] = free(response);
+	expect(
+		await bookings.bookSlots({ date, strt_tym, end_tym, sub_id }, 2),
+	).toMatchObject({ status: true, response: { apnt_id: expect.any(String) } });
+	expect(await waiting()).toBeUndefined();
+});
+
 test("chosen items and their counts", () => {
 	bookings.setSelectedMultiLabList([
 		{ pkg_id: "P1", count: 2 },
