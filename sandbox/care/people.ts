@@ -10,22 +10,26 @@ interface Person {
 	rel_name?: string;
 }
 
-/** The account holder, or someone of the family. */
+/** The account holder, or someone of the family; a stranger shows as the number that was sent. */
 export function patientOf(call: Call, account: Account, rel_id: string) {
-	const family =
-		(account as Account & { relatives?: Person[] }).relatives ?? [];
-	const person: Person =
-		family.find((relative) => String(relative.rel_id) === rel_id) ??
-		account.personal;
-	const holder = person === account.personal;
+	const { personal, relatives = [] } = account as Account & {
+		relatives?: Person[];
+	};
+	const holder = String(personal.rel_id) === rel_id;
+	const person: Person | undefined = holder
+		? personal
+		: relatives.find((relative) => String(relative.rel_id) === rel_id);
+	const name = (first = "", last = "") => `${first} ${last}`.trim();
 	return {
 		rel_id,
-		fn: person.fn,
-		ln: person.ln,
-		name: call.text(
-			`${person.fn} ${person.ln}`,
-			`${person.fn_ar || person.fn} ${person.ln_ar || person.ln}`,
-		),
-		relation: holder ? call.text("Myself", "أنا") : (person.rel_name ?? ""),
+		fn: person?.fn,
+		ln: person?.ln,
+		name: person
+			? call.text(
+					name(person.fn, person.ln),
+					name(person.fn_ar || person.fn, person.ln_ar || person.ln),
+				)
+			: rel_id,
+		relation: holder ? call.text("Myself", "أنا") : (person?.rel_name ?? ""),
 	};
 }
