@@ -11,3 +11,7 @@ export interface IconEntry {
 }
 
 export type IconTable = Record<string, IconEntry>;
+
+/** Names are compared exactly, and a table's inherited properties are no names. */
+export const entryOf = (table: IconTable, name = ""): IconEntry | undefined =>
+	Object.hasOwn(table, name) ? table[name] : undefined;

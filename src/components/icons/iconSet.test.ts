@@ -1,7 +1,9 @@
 import { readdirSync } from "node:fs";
 import { expect, test } from "vitest";
 import type { IconTable } from "./entry";
-import { IconSet } from "./iconSet";
+import { allIcons } from "./iconSet";
+
+const IconSet = allIcons();
 
 test("a name stands in one theme's table only", async () => {
 	const themes = readdirSync(__dirname)
@@ -10,7 +12,9 @@ test("a name stands in one theme's table only", async () => {
 	const home = new Map<string, string>();
 	const twice: string[] = [];
 	for (const theme of themes) {
-		const module: Record<string, unknown> = await import(`../icons/${theme}.ts`);
+		const module: Record<string, unknown> = await import(
+			`../icons/${theme}.ts`
+		);
 		for (const table of Object.values(module)) {
 			if (typeof table !== "object" || table === null) continue;
 			for (const [name, entry] of Object.entries(table as IconTable)) {

@@ -1,9 +1,12 @@
+import { account } from "./account";
 import { arrows } from "./arrows";
 import { body } from "./body";
 import { calendar } from "./calendar";
+import { callButtons } from "./callButtons";
 import { calls } from "./calls";
 import { care } from "./care";
-import type { IconTable } from "./entry";
+import { entryOf, type IconEntry, type IconTable } from "./entry";
+import { files } from "./files";
 import { folds } from "./folds";
 import { insurance } from "./insurance";
 import { marks } from "./marks";
@@ -12,31 +15,50 @@ import { payment } from "./payment";
 import { people } from "./people";
 import { pictures } from "./pictures";
 import { places } from "./places";
+import { ratings } from "./ratings";
 import { records } from "./records";
 import { signs } from "./signs";
+import { states } from "./states";
 import { tabIcons } from "./tabs";
 import { talk } from "./talk";
 import { tour } from "./tour";
 import { visits } from "./visits";
 
-export const IconSet: IconTable = {
-	...tabIcons,
-	...folds,
-	...signs,
-	...care,
-	...talk,
-	...visits,
-	...pictures,
-	...people,
-	...calendar,
-	...arrows,
-	...marks,
-	...medical,
-	...body,
-	...records,
-	...places,
-	...calls,
-	...insurance,
-	...payment,
-	...tour,
-};
+/** Each theme's drawings are made when a name is first looked for there; the commonest come first. */
+const themes: (() => IconTable)[] = [
+	() => tabIcons,
+	() => folds,
+	() => signs,
+	() => care,
+	() => talk,
+	() => visits,
+	() => pictures,
+	() => people,
+	() => calendar,
+	() => arrows,
+	() => marks,
+	() => medical,
+	() => body,
+	() => records,
+	() => places,
+	() => calls,
+	() => insurance,
+	() => payment,
+	() => tour,
+	() => states,
+	() => files,
+	() => ratings,
+	() => callButtons,
+	() => account,
+];
+
+export function findIcon(name?: string): IconEntry | undefined {
+	for (const theme of themes) {
+		const entry = entryOf(theme(), name);
+		if (entry) return entry;
+	}
+}
+
+/** The whole table, for those who walk it. */
+export const allIcons = (): IconTable =>
+	Object.assign({}, ...themes.map((theme) => theme()));

@@ -1,9 +1,9 @@
 import type { StyleProp, ViewStyle } from "react-native";
 import { View } from "react-native";
 import { Drawing } from "../../platform/svg";
-import type { IconTable } from "./entry";
+import { entryOf, type IconEntry } from "./entry";
 import { ExtraIconSet } from "./extraIconSet";
-import { IconSet } from "./iconSet";
+import { findIcon } from "./iconSet";
 import { type Paint, painted } from "./paint";
 
 export interface IconProps extends Paint {
@@ -18,10 +18,9 @@ const length = (size: number | string) =>
 	(String(size).endsWith("%") ? size : Number(size)) as number | `${number}%`;
 
 function draw(
-	table: IconTable,
-	{ name = "", width, height, style, ...paint }: IconProps,
+	entry: IconEntry | undefined,
+	{ name: _, width, height, style, ...paint }: IconProps,
 ) {
-	const entry = Object.hasOwn(table, name) ? table[name] : undefined;
 	const [, , boxWidth, boxHeight] = (entry?.viewBox ?? "0 0 0 0").split(" ");
 	const size = {
 		width: length(width ?? boxWidth),
@@ -40,7 +39,8 @@ function draw(
 }
 
 /** Draws an icon of the main table by its name. */
-export const IKON = (props: IconProps) => draw(IconSet, props);
+export const IKON = (props: IconProps) => draw(findIcon(props.name), props);
 
 /** The same over the smaller table. */
-export const TalvoIcon = (props: IconProps) => draw(ExtraIconSet, props);
+export const TalvoIcon = (props: IconProps) =>
+	draw(entryOf(ExtraIconSet, props.name), props);

@@ -1,8 +1,10 @@
 import { globSync, readFileSync } from "node:fs";
 import { expect, test } from "vitest";
 import { ExtraIconSet } from "./extraIconSet";
-import { IconSet } from "./iconSet";
+import { allIcons } from "./iconSet";
 import { painted } from "./paint";
+
+const IconSet = allIcons();
 
 const files = (pattern: string) =>
 	globSync(pattern).map((file) => [file, readFileSync(file, "utf8")]);

@@ -4,7 +4,7 @@ import { ImageAssets } from "../../assets/images";
 import { CText } from "../../components/CText";
 import { IKON, TalvoIcon } from "../../components/icons";
 import { ExtraIconSet } from "../../components/icons/extraIconSet";
-import { IconSet } from "../../components/icons/iconSet";
+import { allIcons } from "../../components/icons/iconSet";
 import { theme } from "../../theme/theme";
 
 const Named = ({ name, children }: { name: string; children: ReactNode }) => (
@@ -36,7 +36,7 @@ const Icons = ({ names, Icon }: { names: string[]; Icon: typeof IKON }) => (
 );
 
 export const pictureSections: Record<string, () => ReactNode> = {
-	Icons: () => <Icons names={Object.keys(IconSet).sort()} Icon={IKON} />,
+	Icons: () => <Icons names={Object.keys(allIcons()).sort()} Icon={IKON} />,
 	"More icons": () => (
 		<Icons names={Object.keys(ExtraIconSet).sort()} Icon={TalvoIcon} />
 	),
