@@ -1,6 +1,9 @@
 import { theme } from "../../theme";
-import { drawn, inkLines, lines } from "./draw";
+import { drawn, gridLines, inkLines, lines, round } from "./draw";
 import type { IconTable } from "./entry";
+import { outline } from "./outlines";
+
+const { primary, white } = theme.colors;
 
 const arrow = '<path d="M1 4.5h10M7.7 1.2 11 4.5 7.7 7.8"/>';
 
@@ -82,4 +85,47 @@ export const arrows: IconTable = {
 		viewBox: "0 0 32 32",
 		svg: '<g fill="none"><g stroke="#ACA9BB" stroke-width="1.2" stroke-linecap="round" stroke-linejoin="round"><path d="M3.5 1.5h7l4 4v9c0 .8-.7 1.5-1.5 1.5H3.5c-.8 0-1.5-.7-1.5-1.5V3c0-.8.7-1.5 1.5-1.5z"/><path d="M19 16h7l4 4v9c0 .8-.7 1.5-1.5 1.5H19c-.8 0-1.5-.7-1.5-1.5V17.5c0-.8.7-1.5 1.5-1.5z"/><g fill="none"><path d="M10.5 1.5v2.7c0 .8.5 1.3 1.3 1.3h2.7M26 16v2.7c0 .8.5 1.3 1.3 1.3H30M5 9h6.5M5 12h4.5M20.5 23.5H27M20.5 26.5H25M17.5 7h4M24 9.5V13M14.5 25h-4M8 22.5V19"/></g></g><g fill="#ACA9BB"><circle cx="24" cy="7" r="2"/><circle cx="8" cy="25" r="2"/></g></g>',
 	},
+	backBtnIcon: inkLines(
+		"0 0 25 18",
+		"#1E201D",
+		2,
+		'<path d="M23.5 9H1.8M9 1.5 1.5 9 9 16.5"/>',
+	),
+	arrow: lines(
+		"0 0 20 14",
+		primary,
+		1.7,
+		'<path d="M1.5 7h17M12.7 1.2 18.5 7l-5.8 5.8"/>',
+	),
+	angleArrow: lines(
+		"0 0 36 36",
+		"#D8D8D8",
+		2,
+		'<path d="M2 1.5 7.5 6 2 10.5"/>',
+	),
+	moveToNextArrow: lines(
+		"0 0 6 9",
+		primary,
+		1.3,
+		'<path d="m1.2 1 3.5 3.5L1.2 8"/>',
+	),
+	downarrowMap: gridLines("0 0 20 20", "#7C88A1", outline.down, 2.4),
+	ReplayIcon: gridLines("0 0 20 20", white, outline.again, 1.9),
+	shareIcon: gridLines("0 0 18 20", primary, outline.share, 1.8, 22.5),
+	rigntArrowCircleIcon: {
+		viewBox: "0 0 28 28",
+		svg: `<g><circle cx="14" cy="14" r="14" fill="#EFF4FD"/><path d="m11.7 8.8 5.2 5.2-5.2 5.2" fill="none" stroke="${primary}" stroke-width="2" ${round}/></g>`,
+	},
+	BlueDownIcon: lines(
+		"0 0 21 17",
+		primary,
+		2.6,
+		'<path d="m1.8 6.8 8.7 8.4 8.7-8.4"/><path d="m6 1.6 4.5 4.3L15 1.6" opacity="0.5"/>',
+	),
+	BlueUpIcon: lines(
+		"0 0 19 15",
+		primary,
+		2.3,
+		'<path d="M1.6 9 9.5 1.4 17.4 9"/><path d="m5.4 13.6 4.1-3.9 4.1 3.9" opacity="0.5"/>',
+	),
 };

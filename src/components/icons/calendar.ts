@@ -3,6 +3,8 @@ import { drawn, lines, round } from "./draw";
 import type { IconTable } from "./entry";
 import { drop } from "./medical";
 
+const { primary } = theme.colors;
+
 const clock = '<circle cx="7" cy="7" r="6.2"/><path d="M7 3.5V7l2.3 2.3"/>';
 
 /** A calendar page that carries a stethoscope. */
@@ -14,6 +16,49 @@ const filledCalendar = {
 	svg: '<path fill-rule="evenodd" d="M6 .8c.5 0 .9.4.9.9v.8h6.2v-.8a.9.9 0 0 1 1.8 0v.8h.6a3 3 0 0 1 3 3v.7H1.5v-.7a3 3 0 0 1 3-3h.6v-.8c0-.5.4-.9.9-.9zM1.5 7.7h17v8.5a3 3 0 0 1-3 3h-11a3 3 0 0 1-3-3zM5.8 10.2a1.1 1.1 0 1 1 0 2.2 1.1 1.1 0 0 1 0-2.2zM5.8 14.2a1.1 1.1 0 1 1 0 2.2 1.1 1.1 0 0 1 0-2.2zM10 10.2a1.1 1.1 0 1 1 0 2.2 1.1 1.1 0 0 1 0-2.2zM10 14.2a1.1 1.1 0 1 1 0 2.2 1.1 1.1 0 0 1 0-2.2zM14.2 10.2a1.1 1.1 0 1 1 0 2.2 1.1 1.1 0 0 1 0-2.2zM14.2 14.2a1.1 1.1 0 1 1 0 2.2 1.1 1.1 0 0 1 0-2.2z" fill="white"/>',
 };
 
+const cellsPage = (colour: string) =>
+	drawn("0 0 15 16", () => {
+		const cells = [3.6, 6.7, 9.8].flatMap((x) =>
+			[6, 8.8, 11.6].map(
+				(y) => `<rect x="${x}" y="${y}" width="1.6" height="1.5" rx=".3"/>`,
+			),
+		);
+		return `<g><g fill="none" stroke="${colour}" ${round}><path d="M2.8 2.5h9.4c1 0 1.8.8 1.8 1.8v8.9c0 1-.8 1.8-1.8 1.8H2.8C1.8 15 1 14.2 1 13.2V4.3c0-1 .8-1.8 1.8-1.8zM4.2 1v2.7M7.5 1v2.7M10.8 1v2.7"/></g><g fill="${colour}">${cells.join("")}</g></g>`;
+	});
+
+/** Dots for days, in rows; the last row is short. */
+const days = (
+	counts: number[],
+	x: number,
+	y: number,
+	step: number,
+	r: number,
+) =>
+	counts
+		.flatMap((count, row) =>
+			Array.from(
+				{ length: count },
+				(_, day) =>
+					`<circle cx="${+(x + day * step).toFixed(2)}" cy="${+(y + row * step).toFixed(2)}" r="${r}"/>`,
+			),
+		)
+		.join("");
+
+const datePage = (size: number, colour: string) =>
+	drawn(
+		`0 0 ${size} ${size}`,
+		() =>
+			`<g transform="scale(${size / 20})"><g fill="none" stroke="${colour}" stroke-width="1.4" ${round}><path d="M4.3 3h11.4a3 3 0 0 1 3 3v10a3 3 0 0 1-3 3H4.3a3 3 0 0 1-3-3V6a3 3 0 0 1 3-3zM5.5 1.2v3.3M10 1.2v3.3M14.5 1.2v3.3"/></g><g fill="${colour}">${days([4, 4, 3], 5.05, 8.3, 3.3, 1)}</g></g>`,
+	);
+
+/** A page of dates under a clock. */
+const timedPage = (size: number, colour: string) =>
+	drawn(
+		`0 0 ${size} ${size}`,
+		() =>
+			`<g transform="scale(${+(size / 14).toFixed(4)})"><g fill="none" stroke="${colour}" stroke-width="1" ${round}><path d="M6.3 12.9H2.9A2.2 2.2 0 0 1 .7 10.7V4.1a2.2 2.2 0 0 1 2.2-2.2h8.2a2.2 2.2 0 0 1 2.2 2.2v2.3M3.7.7v2.2M7 .7v2.2M10.3.7v2.2"/><circle cx="10.3" cy="10.3" r="3"/><path d="M10.3 8.9v1.5l1 .6"/></g><g fill="${colour}">${days([4], 3.1, 5.4, 2.6, 0.65)}${days([2, 2], 3.1, 7.9, 2.4, 0.65)}</g></g>`,
+	);
+
 export const calendar: IconTable = {
 	calenderIkon: lines("0 0 16 16", "#B5B5B5", 0.56, doctorsPage),
 	lstAptIkon: drawn(
@@ -21,12 +66,7 @@ export const calendar: IconTable = {
 		() =>
 			`<g><g fill="${theme.colors.white}" stroke="#B5B5B5" stroke-width="0.56" ${round}>${doctorsPage}</g></g>`,
 	),
-	grayCalenderBtnIcon: lines(
-		"0 0 15 16",
-		"#B5B5B5",
-		1,
-		'<path d="M2.8 2.5h9.4c1 0 1.8.8 1.8 1.8v8.9c0 1-.8 1.8-1.8 1.8H2.8C1.8 15 1 14.2 1 13.2V4.3c0-1 .8-1.8 1.8-1.8zM4.2 1v2.7M7.5 1v2.7M10.8 1v2.7"/><g fill="#B5B5B5" stroke="none"><rect x="3.6" y="6" width="1.6" height="1.5" rx=".3"/><rect x="3.6" y="8.8" width="1.6" height="1.5" rx=".3"/><rect x="3.6" y="11.6" width="1.6" height="1.5" rx=".3"/><rect x="6.7" y="6" width="1.6" height="1.5" rx=".3"/><rect x="6.7" y="8.8" width="1.6" height="1.5" rx=".3"/><rect x="6.7" y="11.6" width="1.6" height="1.5" rx=".3"/><rect x="9.8" y="6" width="1.6" height="1.5" rx=".3"/><rect x="9.8" y="8.8" width="1.6" height="1.5" rx=".3"/><rect x="9.8" y="11.6" width="1.6" height="1.5" rx=".3"/></g>',
-	),
+	grayCalenderBtnIcon: cellsPage("#B5B5B5"),
 	appDtIcon: lines(
 		"0 0 14 14",
 		"#808080",
@@ -80,4 +120,14 @@ export const calendar: IconTable = {
 		1.5,
 		'<path d="M15.7 4.6A8.5 8.5 0 1 0 13 17.9M9.3 5.5V10L6.3 12.5M16.5 8v5.5M16.5 16.5h.01"/>',
 	),
+	CalenderBtnIcon: cellsPage("#7F7F7F"),
+	calendarBlue: datePage(20, primary),
+	whiteCalender: datePage(18, "#FFFFFF"),
+	mytalvoCalender: timedPage(14, primary),
+	appointment_calendar: timedPage(14, "#000000"),
+	RecentAppointmentIcon: timedPage(18, "#58B899"),
+	AddToCalendarIcon: {
+		viewBox: "0 0 21 23",
+		svg: '<g><g fill="none" stroke="#00B840" stroke-width="1.035"><rect x="1.185" y="3.3" width="18.63" height="18.63" rx="3.10500011"/><path d="M6.3 1v4.6M14.7 1v4.6" stroke-linecap="round"/></g><g fill="#00B840"><rect x="10" y="8" width="1" height="10" rx="0.5"/><rect x="5.5" y="12.5" width="10" height="1" rx="0.5"/></g></g>',
+	},
 };

@@ -1,5 +1,5 @@
 import { theme } from "../../theme/theme";
-import { drawn, inkLines, round } from "./draw";
+import { drawn, gridLines, inkLines, round } from "./draw";
 import type { IconTable } from "./entry";
 import { outline } from "./outlines";
 
@@ -34,6 +34,10 @@ const woman =
 	'<path d="M12 2.8c-4 0-6.2 2.8-6.2 6.5 0 2.7.2 4.4-1 6.3 2 1.4 4.5 2.1 7.2 2.1s5.2-.7 7.2-2.1c-1.2-1.9-1-3.6-1-6.3 0-3.7-2.2-6.5-6.2-6.5z"/><ellipse cx="12" cy="9.7" rx="3.1" ry="3.9"/><path d="M5.2 16.3c-1.2 1.2-1.8 2.8-2 5.2h17.6c-.2-2.4-.8-4-2-5.2"/>';
 const man =
 	'<path d="M7.5 9.3c0-3.8 1.6-6.3 4.5-6.3s4.5 2.5 4.5 6.3-2 6-4.5 6-4.5-2.2-4.5-6zM7.6 7.8c3 .2 5.4-.5 6.9-2 .5 1 1.2 1.7 2 2M4 21.5c.3-3.3 2-5.2 5.3-6l2.7 2.8 2.7-2.8c3.3.8 5 2.7 5.3 6"/>';
+
+/** Chosen or not, a gender keeps its measures. */
+const gender = (colour: string, shapes: string) =>
+	gridLines("0 0 18 25", colour, shapes, 1.8, 22.4);
 
 const bag =
 	'<path d="M7.5 4.5h9a2 2 0 0 1 2 2v8.5a2.5 2.5 0 0 1-2.5 2.5H8A2.5 2.5 0 0 1 5.5 15V6.5a2 2 0 0 1 2-2zM10 4.5v-2h4v2M9 17.5V19a2.5 2.5 0 0 0 2.5 2.5H14"/><path d="M12 13.7c-1.6 0-2.5-1-2.5-2.3S12 7.5 12 7.5s2.5 2.6 2.5 3.9-.9 2.3-2.5 2.3z"/>';
@@ -77,9 +81,11 @@ export const care: IconTable = {
 	gendarIkon: verified(
 		'<circle cx="8.5" cy="10" r="4.5"/><path d="M8.5 14.5V21M6 18h5"/><circle cx="15.5" cy="10.5" r="4.5"/><path d="m18.7 7.3 3-3M18.5 4h3.3v3.3"/>',
 	),
-	maleIcon: sign(primary, man),
-	femaleIcon: sign(primary, woman),
-	femaleGenderIconWhite: sign(white, woman, 1.8),
+	maleIcon: gender(primary, man),
+	femaleIcon: gender(primary, woman),
+	unslctmaleIcon: gender("#8A8888", man),
+	unslctfemaleIcon: gender("#8A8888", woman),
+	femaleGenderIconWhite: gender(white, woman),
 
 	doctorIcon: sign(newgray, outline.stethoscope),
 	calendarIcon: sign(newgray, outline.calendar),

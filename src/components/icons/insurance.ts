@@ -105,4 +105,14 @@ export const insurance: IconTable = {
 	familyIcon: tile(
 		`<g fill="#26A9E0"><circle cx="14" cy="15.5" r="2.7"/><circle cx="27" cy="15.5" r="2.7"/><path d="M10.5 26v-2.8c0-2.6 1.3-4 3.7-4 .9 0 1.6.2 2.2.5-1.4 1.2-2.1 2.9-2.1 5.1V26zM30.5 26v-2.8c0-2.6-1.3-4-3.7-4-.9 0-1.6.2-2.2.5 1.4 1.2 2.1 2.9 2.1 5.1V26z"/><circle cx="20.5" cy="16.3" r="3.3"/><path d="M15.8 28.5v-3c0-3.2 1.7-4.7 4.7-4.7s4.7 1.5 4.7 4.7v3z"/></g>`,
 	),
+	InsuranceDefaultIcon: lines(
+		"0 0 20 19",
+		"#58B899",
+		1.5,
+		'<path d="M3.2 9.8C1.7 8.3.9 6.9.9 5.4A4.5 4.5 0 0 1 5.4.9C7.4.9 9 2 10 3.9 11 2 12.6.9 14.6.9a4.5 4.5 0 0 1 4.5 4.5c0 1.5-.8 2.9-2.3 4.4M1.8 15.8 10 7.6l8.2 8.2M15 12.3V9.5M8 17.5c1.3.9 2.7.9 4 0"/><rect x="8.6" y="11.7" width="2.8" height="2.8" rx=".7" stroke-width="1.2"/>',
+	),
+	InsuranceErrorIcon: {
+		viewBox: "0 0 19 25",
+		svg: '<g><defs><linearGradient id="shield" x1="0" y1="1" x2="0" y2="0"><stop stop-color="#FF4747"/><stop offset="1" stop-color="#E18585"/></linearGradient><linearGradient id="disc" x1="0" y1="1" x2="0" y2="0"><stop stop-color="#FFC3C3"/><stop offset="1" stop-color="#FFF0F0"/></linearGradient></defs><path d="M10 .2c2.6 1.9 5.2 2.9 8 3 .5 0 .9.4.9.9.4 9.8-2 16.8-8.9 20.7a1 1 0 0 1-1 0C2.1 20.9-.3 13.9.1 4.1c0-.5.4-.9.9-.9 2.8-.1 5.4-1.1 8-3a.9.9 0 0 1 1 0z" fill="url(#shield)"/><circle cx="9.5" cy="13.8" r="5.5" fill="url(#disc)"/><path d="m7.5 11.8 4 4m0-4-4 4" fill="none" stroke="#F01E1E" stroke-width="1.6" stroke-linecap="round"/></g>',
+	},
 };

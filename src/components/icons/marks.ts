@@ -150,12 +150,6 @@ export const marks: IconTable = {
 		() =>
 			`<path fill="#E05D26" stroke="#E05D26" stroke-width="1.8" stroke-linejoin="round" d="${heartShape}"/>`,
 	),
-	graynonFilledStarIcon: lines(
-		"0 0 15 15",
-		"#c4c4c4",
-		1.1,
-		'<path d="M7.5 1.2c.3 0 .5.2.6.4l1.6 3.4 3.7.5c.6.1.8.8.4 1.2l-2.7 2.6.7 3.7c.1.6-.5 1-1 .7l-3.3-1.8-3.3 1.8c-.5.3-1.1-.1-1-.7l.7-3.7L1.2 6.7c-.4-.4-.2-1.1.4-1.2l3.7-.5 1.6-3.4c.1-.2.3-.4.6-.4z"/>',
-	),
 	newNotifcationIcon: lines(
 		"0 0 19 19",
 		"#000000",

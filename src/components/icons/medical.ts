@@ -1,5 +1,7 @@
-import { drawn, lines } from "./draw";
+import { theme } from "../../theme/theme";
+import { drawn, fitted, lines, round } from "./draw";
 import type { IconTable } from "./entry";
+import { outline } from "./outlines";
 
 export const heart =
 	"M0 7C-5.7 2.9-8-.2-8-3.1c0-4.7 5.9-6.1 8-2.1 2.1-4 8-2.6 8 2.1C8-.2 5.7 2.9 0 7z";
@@ -12,6 +14,14 @@ const packet = (contents: string, blood: string) =>
 		"0 0 20 20",
 		() =>
 			`<defs><linearGradient id="bag" x2="0.2" y2="0.2"><stop stop-color="#E3DFEE"/><stop offset="1" stop-color="#E5E6E7"/></linearGradient><linearGradient id="label" x2="1" y2="1"><stop stop-color="#F0F1F1"/><stop offset="1" stop-color="#E5E6E7"/></linearGradient><linearGradient id="rule" x2="1" y2="0"><stop stop-color="#DDE0E0"/><stop offset="1" stop-color="#D5D6D8"/></linearGradient><linearGradient id="port" x2="0" y2="1"><stop stop-color="#D0D3D3"/><stop offset="1" stop-color="#AAAEB1"/></linearGradient>${blood}</defs><path d="M11.7 2.8V2.5c0-2.3 4-2.3 4 .2v12c0 2.7 3 2.7 3 0V11" fill="none" stroke="${contents}" stroke-width="1.1" stroke-linecap="round"/><path d="M4.2 1.7h1.7v3H4.2zM7.4 1.7h1.7v3H7.4zM10.7 2h1.9v2.7h-1.9z" fill="url(#port)"/><rect x="2" y="3.7" width="12.5" height="15" rx="2.7" fill="url(#bag)"/><rect x="3.1" y="5.1" width="10.3" height="12.5" rx="1.8" fill="${contents}"/><rect x="5" y="7" width="6.5" height="8.2" rx=".7" fill="url(#label)"/><path d="M6 8.1h4.5v.5H6zM6 9.3h4.5v.5H6zM6 10.5h4.5v.5H6zM6 11.7h4.5v.5H6zM6 12.9h4.5v.5H6zM6 14.1h2.7v.5H6z" fill="url(#rule)"/>`,
+	);
+
+const medicalCase = (colour: string) =>
+	lines(
+		"0 0 17 14",
+		colour,
+		1.3,
+		'<rect x=".8" y="3.4" width="15.4" height="9.9" rx="2.2"/><path d="M5.6 3.3v-.9A1.6 1.6 0 0 1 7.2.8h2.6a1.6 1.6 0 0 1 1.6 1.6v.9M8.5 6v4.6M6.2 8.3h4.6"/>',
 	);
 
 export const medical: IconTable = {
@@ -90,5 +100,16 @@ export const medical: IconTable = {
 	weightLossPensIcon: {
 		viewBox: "0 0 30 30",
 		svg: '<g fill="none"><g stroke="#26A9E0" stroke-width="1.21421" stroke-miterlimit="10" stroke-linecap="round" stroke-linejoin="round"><path d="M5.5 1.5v4"/><path d="M3.7 5.5h3.6v3H3.7z" fill="#B2F0FB"/><path d="M3 8.5h5c.5 0 .8.3.8.8v11.5H2.2V9.3c0-.5.3-.8.8-.8z"/><path d="M4.3 11h2.4v4.5H4.3z" fill="#B2F0FB"/><path d="M2.2 18h2M1.5 20.8h8M5.5 20.8v6.5M3.3 28h4.4"/></g><g stroke="#26A9E0" stroke-width="1.3245" stroke-miterlimit="10" stroke-linecap="round" stroke-linejoin="round"><rect x="12.5" y="9.5" width="16.5" height="18.5" rx="3"/><path d="M16 14.2c2.7-2.6 6.8-2.6 9.5 0l-2 2.6h-5.5z" fill="#B2F0FB"/><path d="m20.8 16.3.8-1.7"/><path d="M18 19.8v4.5M16.5 22.9l1.5 1.5 1.5-1.5M23.5 19.8v4.5M22 22.9l1.5 1.5 1.5-1.5" stroke-width="1.1"/></g></g>',
+	},
+	addTestIcon: drawn(
+		"0 0 36 36",
+		() =>
+			`<g><circle cx="18" cy="18" r="18" fill="#83C1FF"/><g fill="none" stroke="#FFFFFF" stroke-width="2" ${round}>${fitted("0 0 36 36", outline.flask, 23)}</g></g>`,
+	),
+	experienceIcon: medicalCase(theme.colors.primary),
+	experienceIconGrey: medicalCase("#86909D"),
+	vaccinereficon: {
+		viewBox: "0 0 30 30",
+		svg: '<g><g transform="rotate(45 13 13)"><path d="M10-2h6v1.9h-6z" fill="#4398D1"/><path d="M12.1-.2h1.8v4.5h-1.8z" fill="#4398D1"/><rect x="8.5" y="3.6" width="9" height="1.7" rx=".6" fill="#4398D1"/><path d="M10 5.3h3v11.2h-1.6a1.4 1.4 0 0 1-1.4-1.4z" fill="#87CED9"/><path d="M13 5.3h3v9.8a1.4 1.4 0 0 1-1.4 1.4H13z" fill="#6EC1D4"/><path d="M13.6 6.8H16M13.6 8.4H16M13.6 10H16M13.6 11.6H16M13.6 13.2H16M13.6 14.8H16" stroke="#4398D1" stroke-width=".7"/><path d="M11.9 16.5h2.2v1.9h-2.2z" fill="#4398D1"/><path d="M12.6 18.4h.8v8.1h-.8z" fill="#215280"/></g><path d="M21.8 17.6h4.4v1.9h-4.4z" fill="#D1D1D1"/><rect x="19.8" y="18.9" width="8.4" height="10.6" rx="1.4" fill="#E0E0E0"/><path d="M25.7 18.9h1.1a1.4 1.4 0 0 1 1.4 1.4v7.8a1.4 1.4 0 0 1-1.4 1.4h-1.1z" fill="#D1D1D1"/><path d="M19.8 21.7h8.4v4.8h-8.4z" fill="#4398D1"/><path d="M21.3 23.3h5.4M21.3 24.9h3.6" stroke="#215280" stroke-width=".7"/><rect x="21" y="15" width="6" height="2.8" rx=".6" fill="#4398D1"/><path d="M25.4 15h1a.6.6 0 0 1 .6.6v1.6a.6.6 0 0 1-.6.6h-1z" fill="#3E8CC7"/></g>',
 	},
 };

@@ -1,4 +1,5 @@
-import { inkLines, lines } from "./draw";
+import { theme } from "../../theme/theme";
+import { gridLines, inkLines, lines } from "./draw";
 import type { IconTable } from "./entry";
 
 export const payment: IconTable = {
@@ -56,4 +57,9 @@ export const payment: IconTable = {
 		viewBox: "0 0 50 50",
 		svg: '<g><g fill="none" stroke="#26A9E0" stroke-width="1.5" stroke-miterlimit="10" stroke-linecap="round" stroke-linejoin="round"><path d="M9.5 28.5v14.5c0 .8.5 1.4 1.3 1.7L25 48.5l14.2-3.8c.8-.3 1.3-.9 1.3-1.7V28.5"/><path d="M25 31.5v17M9.5 26.7 25 31.5l15.5-4.8L25 22.5z"/><path d="M9.5 26.7 4.3 32.5l15.5 5 5.2-6 5.2 6 15.5-5-5.2-5.8"/><path d="M25 26.5c0-5 4-6.5 4-11 0-3.5-2.5-5.5-5.5-5.5-2.7 0-4.7 1.7-4.7 4 0 2 1.3 3.2 3 3.2 1.3 0 2.2-.8 2.2-1.9"/><path d="M35.5 17.5c2.5-.5 4.3-2.3 4.3-4.5 0-2-1.4-3.3-3-3.3-1.4 0-2.4 1-2.4 2.2"/><path d="M27.5 5.5 28.5 3M32 7l1.7-2"/></g></g>',
 	},
+	walletIcon: gridLines(
+		"0 0 20 20",
+		theme.colors.primary,
+		'<path d="M20.3 13.5v-2.3a3 3 0 0 0-3-3H5.7a3 3 0 0 0-3 3v7a3 3 0 0 0 3 3h11.6a3 3 0 0 0 3-3V18M5.5 8.2l9.7-5.1c.9-.5 1.9.1 2.1 1l.8 4.1M2.7 11.8h17.3M21.4 13.5h-3.7a2.25 2.25 0 0 0 0 4.5h3.7z"/><path d="M17.9 15.7v.1" stroke-width="1.5"/>',
+	),
 };

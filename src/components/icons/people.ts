@@ -127,4 +127,10 @@ export const people: IconTable = {
 		1.2,
 		'<circle cx="7.2" cy="9.7" r="3.3"/><path d="M1 19.3c.3-3.3 2.4-4.9 6.2-4.9s5.9 1.6 6.2 4.9"/><rect x="12.2" y="5.2" width="6.8" height="5.5" rx="1.2"/><path d="M13.7 5.2V3.7a1.9 1.9 0 0 1 3.8 0v1.5M15.6 7.5v1"/>',
 	),
+	unslctgenderIcon: lines(
+		"0 0 25 24",
+		"#8A8888",
+		1.8,
+		'<circle cx="8.8" cy="12.5" r="6.3"/><path d="M8.8 18.8v5.3M5.8 21.6h6"/><circle cx="15.3" cy="9.7" r="6.3"/><path d="M19.8 5.2 24 1M19.6 1H24v4.4"/>',
+	),
 };

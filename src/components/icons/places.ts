@@ -1,8 +1,16 @@
-import { inkLines, lines } from "./draw";
+import { theme } from "../../theme/theme";
+import { drawn, fitted, gridLines, inkLines, lines } from "./draw";
 import type { IconTable } from "./entry";
+import { outline } from "./outlines";
+
+const { primary } = theme.colors;
 
 const globe =
 	'<circle cx="10" cy="10" r="8.9"/><path d="M10 1.1c-4.9 5.2-4.9 12.6 0 17.8 4.9-5.2 4.9-12.6 0-17.8zM1.9 6.8h16.2M1.9 13.2h16.2"/>';
+
+const house = `${outline.house}<path d="M9.5 20.8v-5.3a1 1 0 0 1 1-1h3a1 1 0 0 1 1 1v5.3"/>`;
+const mapPin =
+	"M8 0a8 8 0 0 1 8 8c0 5-4.6 7.8-6.4 13.6-.5 1.6-2.7 1.6-3.2 0C4.6 15.8 0 13 0 8a8 8 0 0 1 8-8zM8 5.2a2.8 2.8 0 1 0 0 5.6 2.8 2.8 0 0 0 0-5.6z";
 
 export const places: IconTable = {
 	locationIcon: lines(
@@ -66,5 +74,54 @@ export const places: IconTable = {
 		"#626262",
 		0.713803472,
 		'<path d="M16.12 9.85a7.9 7.9 0 1 1 0-2.98M8.36.46v15.8M11.4 14.6c1.7-3.8 1.7-8.7 0-12.5C10.6 1 9.6.46 8.36.46c-1.3 0-2.3.8-3.04 2.3-1.7 3.5-1.7 7.7 0 11.2.74 1.5 1.74 2.3 3.04 2.3M1.8 4.1h13.1M.5 8.36h14.9M1.8 12.6h13.1"/>',
+	),
+	markerImage: drawn(
+		"0 0 22 36",
+		() =>
+			`<g><path fill="${primary}" fill-rule="evenodd" d="M11 0a11 11 0 0 1 11 11c0 7-5.5 13.5-10.1 24.4a1 1 0 0 1-1.8 0C5.5 24.5 0 18 0 11A11 11 0 0 1 11 0zM11 6.8a4.2 4.2 0 1 0 0 8.4 4.2 4.2 0 0 0 0-8.4z"/></g>`,
+	),
+	markerCircle: {
+		viewBox: "0 0 97 97",
+		svg: `<g><circle cx="48.5" cy="48.5" r="47.5" fill="#C1D4F1" opacity="0.702706473" stroke="${primary}" stroke-width="0.5"/><circle cx="48.5" cy="48.5" r="17.5" fill="#5E91E1"/><circle cx="48.5" cy="48.5" r="9.5" fill="${primary}" stroke="#FFFFFF" stroke-width="2"/></g>`,
+	},
+	addressImage: lines(
+		"0 0 22 36",
+		"#7F7F7F",
+		1.5,
+		'<path d="M3.3 14.3V5.6L11 1l7.7 4.6v8.7zM11 6.2v4.6M8.7 8.5h4.6"/>',
+	),
+	profileAddressList: gridLines("0 0 20 21", "#ACA9BB", outline.pin),
+	homeIcon: inkLines(
+		"0 0 20 18",
+		"#000000",
+		1.7,
+		fitted("0 0 20 18", house, 21.5),
+	),
+	officeIcon: inkLines(
+		"0 0 15 20",
+		"#000000",
+		1.9,
+		fitted("0 0 15 20", outline.case),
+	),
+	otherIcon: inkLines(
+		"0 0 15 20",
+		"#000000",
+		1.7,
+		fitted("0 0 15 20", outline.pin, 21.5),
+	),
+	homevisitTabikon: gridLines("0 0 36 36", "#FF1FA9", house),
+	// The pin stands on the middle of its disc.
+	LocationIcon: {
+		viewBox: "0 0 20 28",
+		svg: '<g><circle cx="10" cy="20.5" r="7.2" fill="#C8D8F2" fill-opacity="0.572088068" stroke="#B8DBFE" stroke-width="0.5"/><path fill="#1289FF" fill-rule="evenodd" d="M10 .5a7 7 0 0 1 7 7c0 4.2-2.6 6.7-6.2 8.6v4.2a.8.8 0 0 1-1.6 0v-4.2C5.6 14.2 3 11.7 3 7.5a7 7 0 0 1 7-7zM10 4.8a2.7 2.7 0 1 0 0 5.4 2.7 2.7 0 0 0 0-5.4z"/></g>',
+	},
+	GoogleMapIcon: drawn(
+		"0 0 16 23",
+		() =>
+			`<g><defs><clipPath id="pin"><path clip-rule="evenodd" d="${mapPin}"/></clipPath></defs><g clip-path="url(#pin)"><path fill="#5085F7" d="M0 0h16v23H0z"/><path fill="#4274EB" d="M2 0h12.5L8 7z"/><path fill="#DA2F2A" d="M0 0h2.5L8 6.5l-6 7.2H0z"/><path fill="#ECB72B" d="M0 12 6.2 8l4 2.8L3.5 19H0z"/><path fill="#60A850" d="M3.5 18.7 16 4.5V23H3.5z"/></g></g>`,
+	),
+	LocationMarker: drawn(
+		"0 0 16 23",
+		() => `<g><path fill="${primary}" fill-rule="evenodd" d="${mapPin}"/></g>`,
 	),
 };

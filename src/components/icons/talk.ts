@@ -1,5 +1,5 @@
 import { theme } from "../../theme/theme";
-import { drawn, inkLines } from "./draw";
+import { drawn, fitted, gridLines, inkLines, lines, round } from "./draw";
 import type { IconTable } from "./entry";
 import { outline } from "./outlines";
 
@@ -11,7 +11,7 @@ const sign = (colour: string, shapes: string, width = 1.8) =>
 const solid = (colour: string, shapes: string) =>
 	drawn(box, () => `<g fill="${colour}">${shapes}</g>`);
 
-const handset =
+export const handset =
 	'<path d="M6.3 2.5h2.9c.5 0 .9.3 1.1.7l1.6 4.1c.2.5 0 1-.3 1.3L9.7 10.2c1 1.8 2.4 3.2 4.2 4.1l1.5-1.9c.3-.4.8-.5 1.3-.3l4.1 1.6c.4.2.7.6.7 1.1v2.9c0 2-1.6 3.7-3.7 3.7C9.6 21.4 2.6 14.3 2.6 6.2c0-2 1.7-3.7 3.7-3.7z"/>';
 /** The same handset, laid down. */
 const hungUp =
@@ -23,6 +23,14 @@ const frame =
 	'<path d="M3 8V6a3 3 0 0 1 3-3h2M16 3h2a3 3 0 0 1 3 3v2M21 16v2a3 3 0 0 1-3 3h-2M8 21H6a3 3 0 0 1-3-3v-2"/>';
 const sitter =
 	'<circle cx="12" cy="9.5" r="2.9"/><path d="M6.8 17.8c.4-2.9 2.3-4.3 5.2-4.3s4.8 1.4 5.2 4.3z"/>';
+
+/** A phone that shows a camera. */
+const phoneCamera = (viewBox: string, colour: string, scale = 1) =>
+	drawn(
+		viewBox,
+		() =>
+			`<g transform="scale(${scale.toFixed(3)})"><g fill="${colour}"><path fill-rule="evenodd" d="M3 0h12a3 3 0 0 1 3 3v20a3 3 0 0 1-3 3H3a3 3 0 0 1-3-3V3a3 3 0 0 1 3-3zm0 1.5A1.5 1.5 0 0 0 1.5 3v20A1.5 1.5 0 0 0 3 24.5h12a1.5 1.5 0 0 0 1.5-1.5V3A1.5 1.5 0 0 0 15 1.5z"/><rect x="7" y="2.8" width="4" height="1" rx="0.5"/><rect x="6" y="21.8" width="6" height="1.2" rx="0.6"/><path d="M4.8 9.5h5a1.3 1.3 0 0 1 1.3 1.3v4.4a1.3 1.3 0 0 1-1.3 1.3h-5a1.3 1.3 0 0 1-1.3-1.3v-4.4a1.3 1.3 0 0 1 1.3-1.3zM11.9 12.1l2.3-1.4a.5.5 0 0 1 .8.4v3.8a.5.5 0 0 1-.8.4l-2.3-1.4z"/></g></g>`,
+	);
 
 /** Calls and chats. */
 export const talk: IconTable = {
@@ -102,8 +110,37 @@ export const talk: IconTable = {
 	),
 	CameraIcon: sign(primary, outline.camera, 1.6),
 	GalleryIcon: sign(primary, outline.picture, 1.6),
-	videoConsultantIcon: {
-		viewBox: "0 0 18 26",
-		svg: `<g stroke="none" fill="none" fill-rule="evenodd"><g fill="${primary}" fill-rule="nonzero"><path fill-rule="evenodd" d="M3 0h12a3 3 0 0 1 3 3v20a3 3 0 0 1-3 3H3a3 3 0 0 1-3-3V3a3 3 0 0 1 3-3zm0 1.5A1.5 1.5 0 0 0 1.5 3v20A1.5 1.5 0 0 0 3 24.5h12a1.5 1.5 0 0 0 1.5-1.5V3A1.5 1.5 0 0 0 15 1.5z"/><rect x="7" y="2.8" width="4" height="1" rx="0.5"/><rect x="6" y="21.8" width="6" height="1.2" rx="0.6"/><path d="M4.8 9.5h5a1.3 1.3 0 0 1 1.3 1.3v4.4a1.3 1.3 0 0 1-1.3 1.3h-5a1.3 1.3 0 0 1-1.3-1.3v-4.4a1.3 1.3 0 0 1 1.3-1.3zM11.9 12.1l2.3-1.4a.5.5 0 0 1 .8.4v3.8a.5.5 0 0 1-.8.4l-2.3-1.4z"/></g></g>`,
-	},
+	videoConsultantIcon: phoneCamera("0 0 18 26", primary),
+	videoIconButton: phoneCamera("0 0 18 26", white),
+	videoCalIcon: phoneCamera("0 0 14 20", primary, 20 / 26),
+
+	ChatScreenIcon: inkLines(
+		"0 0 20 17",
+		"",
+		1.7,
+		fitted("0 0 20 17", outline.bubble, 20.5),
+	),
+	chatIkonNew: lines(
+		"0 0 22 36",
+		white,
+		1.6,
+		'<path d="M4.3 1h13.4A3.3 3.3 0 0 1 21 4.3v7.2a3.3 3.3 0 0 1-3.3 3.3H11l-4.7 3.4v-3.4h-2A3.3 3.3 0 0 1 1 11.5V4.3A3.3 3.3 0 0 1 4.3 1zM6 6h10M6 10h5.5"/><path d="M15.5 10v.1" stroke-width="2.2"/>',
+	),
+	chathistryIcon: gridLines(
+		"0 0 20 20",
+		primary,
+		'<path d="M12 2.8a9.2 9.2 0 1 1-4.3 17.3L2.9 21.2 4 16.5A9.2 9.2 0 0 1 12 2.8zM8 8.8h8M8 12.1h8M8 15.4h4.8"/>',
+		1.7,
+	),
+	DoubleChatIcon: gridLines(
+		"0 0 20 20",
+		"#00315E",
+		'<path d="M10 2.8a7 7 0 1 1-3.3 13.2L2.8 17l1.1-3.8A7 7 0 0 1 10 2.8zM19.3 10a6 6 0 0 1 1.6 8l.8 3.2-3.2-.9a6 6 0 0 1-6.7-1"/><path d="M7 9.8v.1M10 9.8v.1M13 9.8v.1" stroke-width="2"/>',
+		1.7,
+	),
+	HelpIcon: drawn(
+		"0 0 20 20",
+		() =>
+			`<g fill="${primary}"><path d="M13.7 7.6a5.8 5.8 0 0 1 4.9 8.8l.9 3.1-3.2-.8A5.8 5.8 0 1 1 13.7 7.6z"/><path d="M7.8.4a7.4 7.4 0 1 1-3.5 13.9L.6 15.3l1-3.5A7.4 7.4 0 0 1 7.8.4z" stroke="#FFFFFF" stroke-width="1.2"/><path d="M7.8 1v13.6a6.8 6.8 0 0 1-3.4-.9L1.5 14.5l.8-2.8A6.8 6.8 0 0 1 7.8 1z" fill="#65B2FF"/><path d="M5.9 6.1c0-2.5 3.9-2.5 3.9 0 0 1.5-2 1.6-2 3.1M7.8 11.3v.1" fill="none" stroke="#FFFFFF" stroke-width="1.5" ${round}/></g>`,
+	),
 };
