@@ -77,6 +77,7 @@ export const signs: IconTable = {
 	deleteIcon: sign(red, outline.bin, 1.8),
 	BinIcon: sign(primary, outline.bin),
 	newCopyIcon: sign(green, outline.copy, 1.8),
+	copyIcon: sign(primary, outline.copy),
 	newDownloadIkon: sign(primary, outline.download, 1.9),
 	downloadBlueIcon: sign(primary, outline.download),
 	shareBlueIcon: sign(primary, outline.share),
