@@ -1,4 +1,6 @@
 import { makeAutoObservable } from "mobx";
+import type { ImageSourcePropType } from "react-native";
+import { ImageAssets } from "../../assets/images";
 import { isRTL } from "../../platform/direction";
 import type {
 	InsuranceDetails,
@@ -46,6 +48,11 @@ export function createAuthState() {
 			},
 			get getProfileData(): PersonalData | undefined {
 				return this.personalData;
+			},
+			get getUserImage(): ImageSourcePropType {
+				return this.profileImage
+					? { uri: this.profileImage }
+					: ImageAssets.DefaultUserImg;
 			},
 			get getinsuranceDetails(): InsuranceDetails {
 				return this.insuranceDetails;
