@@ -1,6 +1,7 @@
 import { readdirSync } from "node:fs";
 import { expect, test } from "vitest";
 import type { IconTable } from "./entry";
+import { ExtraIconSet } from "./extraIconSet";
 import { allIcons } from "./iconSet";
 
 const IconSet = allIcons();
@@ -30,7 +31,10 @@ test("a name stands in one theme's table only", async () => {
 });
 
 test("phones can read every drawing", () => {
-	const faults = Object.entries(IconSet).flatMap(([name, entry]) => {
+	const faults = [
+		...Object.entries(IconSet),
+		...Object.entries(ExtraIconSet),
+	].flatMap(([name, entry]) => {
 		const { viewBox, svg } = entry;
 		const page = new DOMParser().parseFromString(
 			`<svg xmlns="http://www.w3.org/2000/svg">${svg}</svg>`,
