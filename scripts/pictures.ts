@@ -148,7 +148,14 @@ async function draw(name: string, picture: Pictures[string]) {
 					.flatten({ background: "#fff" })
 					.jpeg({ quality: 82, mozjpeg: true })
 					.toBuffer()
-			: image.png({ palette: true, quality: 92, effort: 10 }).toBuffer();
+			: image
+					.png({
+						// A palette shows bands on an icon as large as a shop's.
+						palette: !name.startsWith("app/"),
+						quality: 92,
+						effort: 10,
+					})
+					.toBuffer();
 	}
 	const images: Buffer[] = [];
 	for (let i = 0; i < frames.count; i++)
