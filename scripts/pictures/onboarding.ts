@@ -1,5 +1,5 @@
 import { at, blend, box, disc, ink, line, shape } from "./ink.ts";
-import { man, manDoctor, woman, womanDoctor } from "./people.ts";
+import { manDoctor, woman, womanDoctor } from "./people.ts";
 import { cut, type Pictures } from "./picture.ts";
 import {
 	calendar,
@@ -48,7 +48,7 @@ const row = (width: number, height: number, sign: string, end = "") =>
 
 const accountPage = () => `
 ${shape("M5 19a14 14 0 0 1 14-14h152a14 14 0 0 1 14 14v96H5z", ink.blue)}
-${watery(5, 5, 180, 110)}
+${cut('<rect x="5" y="5" width="180" height="110" rx="14"/>', watery(5, 5, 180, 110))}
 ${face(95, 116, 42, woman({ scarf: ink.navy, clothes: ink.leaf }))}${tick(126, 146, 12)}
 ${writing(60, 172, [70], 0, ink.navy, 8)}${writing(72, 190, [46], 0)}
 ${[0, 1, 2].map((i) => at(20, 214 + i * 38, `${box(0, 0, 150, 30, 9, ink.sky)}${disc(16, 15, 7, [ink.blue, ink.leaf, ink.sun][i])}${writing(32, 12, [[80, 60, 72][i]], 0, ink.light, 6)}`)).join("")}
@@ -64,11 +64,11 @@ const watery = (x: number, y: number, width: number, height: number) =>
 const callPage = () => {
 	const room = blend("#CDEBF8", "#8FD2EF", "0 0 0 1");
 	return `${room.defs}${box(5, 5, 160, 360, 14, room.paint)}
-${cut('<rect x="5" y="5" width="160" height="360" rx="14"/>', `${box(18, 60, 44, 70, 6, "#fff", 'opacity=".5"')}${line("M40 60v70M18 94h44", "#8FD2EF", 3)}${at(-24, 96, manDoctor(), 1.1)}${box(0, 312, 170, 60, 0, ink.white)}`)}
-${card(108, 30, 46, 60, cut('<rect width="46" height="60" rx="9"/>', box(0, 0, 46, 60, 9, ink.sand) + at(-7, 4, woman({ scarf: ink.coral }), 0.3)), 9)}
-${disc(44, 338, 14, ink.sky)}${line("M44 332v6M39 338a5 5 0 0 0 10 0M44 343v3", ink.blue, 2.4)}
-${disc(85, 338, 17, ink.red)}${line("M76 341c4-5 14-5 18 0", "#fff", 6)}
-${disc(126, 338, 14, ink.sky)}${box(118, 333, 11, 10, 3, ink.blue)}${shape("M131 337l5-3v8l-5-3z", ink.blue)}`;
+${cut('<rect x="5" y="5" width="160" height="360" rx="14"/>', `${box(118, 40, 40, 62, 6, "#fff", 'opacity=".5"')}${line("M138 40v62M118 71h40", "#8FD2EF", 3)}${at(-31, 30, manDoctor(), 1.16)}${box(0, 284, 170, 90, 0, ink.white)}`)}
+${card(14, 26, 36, 46, cut('<rect width="36" height="46" rx="8"/>', box(0, 0, 36, 46, 8, ink.sand) + at(-6, 3, woman({ scarf: ink.coral }), 0.24)), 8)}
+${disc(47, 349, 11, ink.sky)}${line("M47 344v4.5M43 349a4 4 0 0 0 8 0M47 353v2", ink.blue, 2)}
+${disc(85, 348, 12, ink.red)}${line("M79 350c3-3.5 9-3.5 12 0", "#fff", 4.5)}
+${disc(123, 349, 11, ink.sky)}${box(117, 345, 8, 8, 2.5, ink.blue)}${shape("M126.5 348.5l4-2.5v6.5l-4-2.5z", ink.blue)}`;
 };
 
 const visitsPage = () => `
@@ -81,8 +81,8 @@ ${[0, 1, 2].flatMap((x) => [0, 1].map((y) => box(11 + x * 19, 42 + y * 20, 11, 1
 ${box(28, 84, 17, 26, 4, ink.navy)}${box(80, 62, 12, 12, 3, "#fff")}${box(80, 82, 12, 12, 3, "#fff")}`;
 
 const sheetOfResults = () => `
-${writing(20, 22, [90], 0, ink.navy, 8)}
-${[0, 1, 2, 3].map((i) => at(20, 50 + i * 34, `${disc(8, 8, 8, [ink.mint, ink.sky, ink.sand, ink.mint][i])}${writing(26, 5, [58], 0)}${box(96, 4, 72, 7, 3.5, ink.mist)}${box(96, 4, [52, 38, 60, 46][i], 7, 3.5, [ink.leaf, ink.blue, ink.sun, ink.leaf][i])}`)).join("")}`;
+${writing(16, 18, [66], 0, ink.navy, 7)}
+${[0, 1, 2, 3].map((i) => at(16, 40 + i * 28, `${disc(7, 7, 7, [ink.mint, ink.sky, ink.sand, ink.mint][i])}${writing(22, 4.5, [38], 0)}${box(70, 4, 54, 6, 3, ink.mist)}${box(70, 4, [40, 28, 46, 34][i], 6, 3, [ink.leaf, ink.blue, ink.sun, ink.leaf][i])}`)).join("")}`;
 
 export const onboarding: Pictures = {
 	"Onboarding1.png": {
@@ -106,14 +106,14 @@ export const onboarding: Pictures = {
 		),
 	},
 	"onboarding/Onboard1-3.png": {
-		size: [154, 98],
+		size: [154, 94],
 		svg: card(
 			2,
-			0,
-			150,
-			90,
-			`${at(14, 16, shield(ink.blue, ink.deep, line("M18 33l8 8 17-17", "#fff", 6)), 0.8)}${writing(74, 24, [60, 44, 52], 15, ink.grey, 6)}`,
-			14,
+			16,
+			118,
+			70,
+			`${at(12, 12, shield(ink.blue, ink.deep, line("M18 33l8 8 17-17", "#fff", 6)), 0.64)}${writing(60, 20, [44, 32, 38], 13, ink.grey, 5)}`,
+			13,
 		),
 	},
 	"onboarding/Onboard1-4.png": {
@@ -137,18 +137,29 @@ export const onboarding: Pictures = {
 		),
 	},
 	"onboarding/Onboard2-1.png": {
-		size: [260, 178],
-		svg: `${at(2, 0, row(256, 78, face(38, 39, 26, womanDoctor({ scarf: ink.navy })), [0, 1, 2].map((i) => star(196 + i * 20, 39, 8)).join("")))}${at(2, 90, row(256, 78, face(38, 39, 26, man(), ink.mint), [0, 1, 2].map((i) => star(196 + i * 20, 39, 8)).join("")))}`,
+		size: [260, 174],
+		svg: at(
+			2,
+			92,
+			row(
+				256,
+				74,
+				face(38, 37, 25, womanDoctor({ scarf: ink.navy })),
+				[0, 1, 2].map((i) => star(196 + i * 20, 37, 8)).join(""),
+			),
+		),
 	},
 	"onboarding/Onboard2-2.png": {
-		size: [230, 156],
-		svg: card(
-			2,
-			0,
-			225,
-			148,
-			`${cut('<rect width="225" height="148" rx="14"/>', `${box(0, 0, 225, 148, 14, ink.sky)}${line("M-10 120c60-10 80-90 240-80M70-10c10 60 60 90 60 170", "#fff", 11)}`)}${at(60, 26, building, 0.98)}${pin(184, 70, 1.2, ink.coral)}`,
+		size: [229, 152],
+		svg: at(
 			14,
+			82,
+			row(
+				200,
+				64,
+				`${box(13, 12, 40, 40, 11, ink.mint)}${at(19, 17, building, 0.27)}`,
+				pin(172, 48, 0.68, ink.coral),
+			),
 		),
 	},
 	"onboarding/Onboard2-3.png": {
@@ -156,17 +167,17 @@ export const onboarding: Pictures = {
 		svg: `${at(0, 30, patch(), 1.58)}${at(16, 270, skyline(ink.pale), 0.95)}${sparkle(40, 70, 10)}${sparkle(280, 60, 8, ink.green)}`,
 	},
 	"onboarding/Onboard3-1.png": {
-		size: [240, 246],
-		svg: card(2, 0, 196, 196, sheetOfResults(), 16),
+		size: [239, 241],
+		svg: at(32, 66, card(0, 0, 156, 160, sheetOfResults(), 15)),
 	},
 	"onboarding/Onboard3-2.png": {
-		size: [194, 130],
+		size: [194, 126],
 		svg: card(
-			2,
-			0,
-			190,
-			122,
-			`${writing(18, 18, [64], 0, ink.navy, 7)}${[0, 1, 2].map((i) => line(`M18 ${50 + i * 24}h154`, ink.mist, 2)).join("")}${line("M20 92c20-6 26-30 44-26s24 22 44 12 26-34 62-32", ink.blue, 4.5)}${disc(170, 46, 6, ink.leaf)}`,
+			40,
+			4,
+			146,
+			100,
+			`${writing(16, 15, [50], 0, ink.navy, 6)}${[0, 1, 2].map((i) => line(`M16 ${42 + i * 19}h114`, ink.mist, 2)).join("")}${line("M17 74c15-5 20-24 34-21s18 17 33 9 19-27 44-25", ink.blue, 4)}${disc(128, 37, 5.5, ink.leaf)}`,
 			14,
 		),
 	},

@@ -18,7 +18,7 @@ export const card = (
 	radius = 12,
 	fill: string = ink.white,
 ) =>
-	`${box(x, y + 5, width, height, radius, ink.navy, 'opacity=".09"')}${box(x, y, width, height, radius, fill)}${at(x, y, inside)}`;
+	`${box(x, y + 5, width, height, radius, ink.navy, 'opacity=".09"')}${box(x, y, width, height, radius, fill, `stroke="${ink.mist}"`)}${at(x, y, inside)}`;
 
 /** Lines of writing, without a word in them. */
 export const writing = (
