@@ -35,12 +35,14 @@ export function painted(
 		stroke ??
 		[own(group, "fill"), own(group, "stroke")].find(
 			(colour) => colour && colour !== "none",
-		);
+		) ??
+		// Phones take an open colour for none.
+		"black";
 	for (const [attribute, value] of given) {
 		group = group
 			.replace(new RegExp(`\\s${attribute}="[^"]*"`), "")
 			.replace("<g", `<g ${attribute}="${value}"`);
 	}
 	const inside = svg.slice(end);
-	return `${group}${lines && ink ? inside.replaceAll("currentColor", ink) : inside}${hasGroup ? "" : "</g>"}`;
+	return `${group}${inside.replaceAll("currentColor", ink)}${hasGroup ? "" : "</g>"}`;
 }

@@ -9,11 +9,11 @@ const { primary } = theme.colors;
 const small = "0 0 15 15";
 const ringCross = `${outline.ring}<path d="m8.5 8.5 7 7m0-7-7 7"/>`;
 
-const tile = (viewBox: string, colour: string, radius: number, sign: string) =>
+const tile = (size: number, colour: string, radius: number, sign: string) =>
 	drawn(
-		viewBox,
+		`0 0 ${size} ${size}`,
 		() =>
-			`<g><rect width="100%" height="100%" rx="${radius}" fill="${colour}"/><g fill="none" stroke="#FFFFFF" stroke-width="2.2" ${round}>${fitted(viewBox, sign, 20)}</g></g>`,
+			`<g><rect width="${size}" height="${size}" rx="${radius}" fill="${colour}"/><g fill="none" stroke="#FFFFFF" stroke-width="2.2" ${round}>${fitted(`0 0 ${size} ${size}`, sign, 20)}</g></g>`,
 	);
 
 const emblem = (colour: string) =>
@@ -63,9 +63,9 @@ export const states: IconTable = {
 		1.7,
 		'<path d="m1.2 4.8 2.9 2.8L9.8 1.3"/>',
 	),
-	VideoCallAddedIcon: tile("0 0 25 25", "#7ED321", 5, outline.tick),
-	expandedImage: tile("0 0 20 20", primary, 4, outline.plus),
-	collapsImage: tile("0 0 20 20", "#B3C4E1", 4, '<path d="M4.5 12h15"/>'),
+	VideoCallAddedIcon: tile(25, "#7ED321", 5, outline.tick),
+	expandedImage: tile(20, primary, 4, outline.plus),
+	collapsImage: tile(20, "#B3C4E1", 4, '<path d="M4.5 12h15"/>'),
 	AddBtnIcon: {
 		viewBox: "0 0 16 16",
 		svg: '<g><circle cx="8" cy="8" r="7.5" fill="none" stroke="#9B9B9B" stroke-width="1"/><g fill="#9B9B9B"><rect x="3" y="7.5" width="10" height="1" rx="0.5"/><rect x="7.5" y="3" width="1" height="10" rx="0.5"/></g></g>',
