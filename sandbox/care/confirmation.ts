@@ -51,7 +51,7 @@ export function confirmationOf(call: Call, visit: Visit): ConfirmationRecord {
 			{
 				label: call.text("Appointment number", "رقم الموعد"),
 				value: apnt_id,
-				copyIconname: "newCopyIcon",
+				copyIconname: "copyIcon",
 			},
 		],
 		priceObj: [

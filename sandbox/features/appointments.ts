@@ -146,7 +146,7 @@ function detailsOf(call: Call, visit: Visit): AppointmentRecord {
 				icon_name: "appIdIcon",
 				label: call.text("Appointment number", "رقم الموعد"),
 				value: visit.apnt_id,
-				copy_icon: "newCopyIcon",
+				copy_icon: "copyIcon",
 				txt_clr: colour,
 			},
 		],

@@ -4,6 +4,7 @@ import { Drawing } from "../../platform/svg";
 import { entryOf, type IconEntry } from "./entry";
 import { ExtraIconSet } from "./extraIconSet";
 import { findIcon } from "./iconSet";
+import { logo } from "./logo";
 import { type Paint, painted } from "./paint";
 
 export interface IconProps extends Paint {
@@ -41,6 +42,6 @@ function draw(
 /** Draws an icon of the main table by its name. */
 export const IKON = (props: IconProps) => draw(findIcon(props.name), props);
 
-/** The same over the smaller table. */
+/** The same over the smaller table. The first page needs only the logo of it. */
 export const TalvoIcon = (props: IconProps) =>
-	draw(entryOf(ExtraIconSet, props.name), props);
+	draw(entryOf(logo, props.name) ?? entryOf(ExtraIconSet, props.name), props);
