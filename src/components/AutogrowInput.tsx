@@ -1,6 +1,7 @@
 import { type Ref, useImperativeHandle, useRef, useState } from "react";
 import { TextInput, type TextInputProps } from "react-native";
 import { textStart } from "../platform/direction";
+import { fieldStyles } from "./fieldStyles";
 
 export interface AutogrowHandle {
 	/** Empties the box itself, and gives it its first height back. */
@@ -38,6 +39,7 @@ export function AutogrowInput({
 	return (
 		<TextInput
 			multiline
+			placeholderTextColor={fieldStyles.placeholder.color}
 			{...input}
 			ref={box}
 			onContentSizeChange={({ nativeEvent }) =>

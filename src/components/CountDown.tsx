@@ -167,7 +167,7 @@ const styles = StyleSheet.create({
 	},
 	separator: { marginHorizontal: 5 },
 	label: {
-		fontSize: theme.fonts.font9,
+		fontSize: theme.fonts.font10,
 		fontFamily: theme.fontFamily.regular,
 		color: "#000",
 	},
