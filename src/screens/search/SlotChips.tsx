@@ -1,0 +1,195 @@
+import { memo, useState } from "react";
+import {
+	Pressable,
+	ScrollView,
+	type StyleProp,
+	StyleSheet,
+	Text,
+	View,
+	type ViewStyle,
+} from "react-native";
+import { IKON } from "../../components/icons";
+import type { Slot } from "../../services/search";
+import { theme } from "../../theme/theme";
+import { convertTimeFormat } from "../../utility/dates";
+import { getString } from "../../utility/language";
+
+interface SlotChipProps {
+	slot: Slot;
+	selected: boolean;
+	/** The day the time lies on, where that is not the day of the list. */
+	day?: string;
+	onPress: (slot: Slot, day?: string) => void;
+	style?: StyleProp<ViewStyle>;
+}
+
+/** A time to book, or a taken one, which stays dead. */
+export const SlotChip = memo(function SlotChip({
+	slot,
+	selected,
+	day,
+	onPress,
+	style,
+}: SlotChipProps) {
+	const free = slot.available === true;
+	return (
+		<Pressable
+			accessibilityRole="button"
+			accessibilityState={{ disabled: !free, selected }}
+			disabled={!free}
+			onPress={() => onPress(slot, day)}
+			style={({ pressed }) => [
+				styles.chip,
+				free ? styles.free : styles.taken,
+				(selected || pressed) && styles.selected,
+				style,
+			]}
+		>
+			<Text
+				allowFontScaling={false}
+				numberOfLines={1}
+				style={[
+					styles.time,
+					free ? styles.freeTime : styles.takenTime,
+					selected && styles.selectedTime,
+				]}
+			>
+				{convertTimeFormat(slot.strt_tym)}
+			</Text>
+		</Pressable>
+	);
+});
+
+interface SlotRowProps {
+	slots?: Slot[];
+	/** The times of the next day that has any. */
+	nextSlots?: Slot[];
+	nextDate?: string;
+	/** That day's name, as the server words it. */
+	nextLabel?: string;
+	/** `slt_id` of the chosen time. */
+	selected?: Slot["slt_id"];
+	onPress: (slot: Slot, day?: string) => void;
+	style?: StyleProp<ViewStyle>;
+}
+
+/** More than a screen is wide; the others are drawn once the row moves. */
+const AT_FIRST = 8;
+
+export const present = (slots: Slot[] = []) => slots.filter(Boolean);
+
+/** A day's times in one row, and behind them those of the next day that has any. */
+export function SlotRow({
+	slots,
+	nextSlots,
+	nextDate,
+	nextLabel,
+	selected,
+	onPress,
+	style,
+}: SlotRowProps) {
+	const [moved, setMoved] = useState(false);
+	const next = present(nextSlots);
+	const own = present(slots);
+	// A long row of taken times would hide the next free ones behind it.
+	const full = next.length > 0 && !own.some(({ available }) => available);
+	const chip = (slot: Slot, day?: string) => (
+		<SlotChip
+			key={slot.slt_id}
+			slot={slot}
+			day={day}
+			selected={slot.slt_id === selected}
+			onPress={onPress}
+		/>
+	);
+	return (
+		<ScrollView
+			horizontal
+			showsHorizontalScrollIndicator={false}
+			scrollEventThrottle={100}
+			onScroll={moved ? undefined : () => setMoved(true)}
+			contentContainerStyle={[styles.row, style]}
+		>
+			{!full &&
+				(moved ? own : own.slice(0, AT_FIRST)).map((slot) => chip(slot))}
+			{next.length > 0 && (moved || full || own.length <= AT_FIRST) && (
+				<View style={styles.next}>
+					<View style={styles.day}>
+						<IKON name="nextDaySlotCalendarIcon" width={14} height={14} />
+						<Text allowFontScaling={false} style={styles.dayText}>
+							{nextLabel}
+						</Text>
+					</View>
+					<View style={styles.nextSlots}>
+						{next.map((slot) => chip(slot, nextDate))}
+					</View>
+				</View>
+			)}
+		</ScrollView>
+	);
+}
+
+/** In place of the times of a day without any. */
+export const NoSlots = ({ reason = "" }: { reason?: string }) => (
+	<View style={styles.none}>
+		<Text allowFontScaling={false} style={styles.noneText}>
+			{reason.length > 1 ? reason : getString("no_slots_available")}
+		</Text>
+	</View>
+);
+
+const styles = StyleSheet.create({
+	chip: {
+		minWidth: 88,
+		height: 42,
+		paddingHorizontal: 12,
+		alignItems: "center",
+		justifyContent: "center",
+		borderWidth: 1,
+		borderRadius: 10,
+	},
+	free: {
+		borderColor: theme.colors.primary,
+		backgroundColor: theme.colors.white,
+	},
+	taken: {
+		borderColor: theme.colors.grey,
+		backgroundColor: theme.colors.grey,
+	},
+	selected: { backgroundColor: theme.colors.primary },
+	time: { fontSize: 14, lineHeight: 22, fontFamily: theme.fontFamily.semiBold },
+	freeTime: { color: theme.colors.titleBlue },
+	takenTime: {
+		color: theme.colors.greyText,
+		fontFamily: theme.fontFamily.regular,
+	},
+	selectedTime: { color: theme.colors.white },
+	row: { gap: 8, alignItems: "flex-end", paddingHorizontal: 16 },
+	next: {
+		gap: 6,
+		padding: 8,
+		borderRadius: 12,
+		backgroundColor: theme.colors.aliceBlue,
+	},
+	day: { flexDirection: "row", alignItems: "center", gap: 6 },
+	dayText: {
+		fontSize: 12.5,
+		lineHeight: 20,
+		fontFamily: theme.fontFamily.medium,
+		color: theme.colors.titleBlue,
+	},
+	nextSlots: { flexDirection: "row", gap: 8 },
+	none: {
+		alignItems: "center",
+		padding: 10,
+		borderRadius: 10,
+		backgroundColor: theme.colors.grey,
+	},
+	noneText: {
+		fontSize: 13,
+		lineHeight: 22,
+		fontFamily: theme.fontFamily.medium,
+		color: theme.colors.newgray,
+		textAlign: "center",
+	},
+});
