@@ -2,11 +2,18 @@ import type { Call } from "./call.ts";
 
 type Row = [id: string, en: string, ar: string];
 
-const bloodgroup = ["A+", "A-", "B+", "B-", "AB+", "AB-", "O+", "O-"].map(
-	(name): Row => [name, name, name],
-);
+export const bloodgroup = [
+	"A+",
+	"A-",
+	"B+",
+	"B-",
+	"AB+",
+	"AB-",
+	"O+",
+	"O-",
+].map((name): Row => [name, name, name]);
 
-const relation: Row[] = [
+export const relation: Row[] = [
 	["1", "Father", "الأب"],
 	["2", "Mother", "الأم"],
 	["3", "Son", "الابن"],
@@ -18,24 +25,25 @@ const relation: Row[] = [
 	["9", "Other", "أخرى"],
 ];
 
-const insurers: Row[] = [
+export const insurers: Row[] = [
 	["bupa", "Bupa Arabia", "بوبا العربية"],
 	["tawuniya", "Tawuniya", "التعاونية"],
 	["medgulf", "Medgulf", "ميدغلف"],
 	["alrajhi", "Al Rajhi Takaful", "تكافل الراجحي"],
 ];
 
-const countries: [code: string, en: string, ar: string, flag: string][] = [
-	["SA", "Saudi Arabia", "السعودية", "🇸🇦"],
-	["EG", "Egypt", "مصر", "🇪🇬"],
-	["JO", "Jordan", "الأردن", "🇯🇴"],
-	["YE", "Yemen", "اليمن", "🇾🇪"],
-	["SD", "Sudan", "السودان", "🇸🇩"],
-	["IN", "India", "الهند", "🇮🇳"],
-	["PK", "Pakistan", "باكستان", "🇵🇰"],
-	["PH", "Philippines", "الفلبين", "🇵🇭"],
-	["GB", "United Kingdom", "المملكة المتحدة", "🇬🇧"],
-];
+export const countries: [code: string, en: string, ar: string, flag: string][] =
+	[
+		["SA", "Saudi Arabia", "السعودية", "🇸🇦"],
+		["EG", "Egypt", "مصر", "🇪🇬"],
+		["JO", "Jordan", "الأردن", "🇯🇴"],
+		["YE", "Yemen", "اليمن", "🇾🇪"],
+		["SD", "Sudan", "السودان", "🇸🇩"],
+		["IN", "India", "الهند", "🇮🇳"],
+		["PK", "Pakistan", "باكستان", "🇵🇰"],
+		["PH", "Philippines", "الفلبين", "🇵🇭"],
+		["GB", "United Kingdom", "المملكة المتحدة", "🇬🇧"],
+	];
 
 const goals: Row[] = [
 	["1", "Lose weight", "إنقاص الوزن"],
@@ -44,7 +52,7 @@ const goals: Row[] = [
 	["4", "Move more", "زيادة النشاط"],
 ];
 
-const reasons: Row[] = [
+export const reasons: Row[] = [
 	["1", "I no longer need the app", "لم أعد بحاجة إلى التطبيق"],
 	["2", "I have another account", "لدي حساب آخر"],
 	["3", "I worry about my privacy", "أخشى على خصوصيتي"],

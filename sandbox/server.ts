@@ -8,6 +8,7 @@ import {
 import type { AddressInfo } from "node:net";
 import { extname, join, normalize } from "node:path";
 import { Server as SocketServer } from "socket.io";
+import { captchas } from "./accounts/captcha.ts";
 import { Call } from "./call.ts";
 import { changes } from "./care/products.ts";
 import { advance } from "./care/tracking.ts";
@@ -114,6 +115,8 @@ export async function createSandbox(options: SandboxOptions = {}) {
 		recorded: ({ service }) => controls.recorded[service] ?? [],
 		"sign-in": ({ phone }) => ({ token: signIn(phone) }),
 		expire: () => world.sessions.clear(),
+		/** What the newest captcha picture says. */
+		captcha: () => ({ text: [...captchas(world).values()].at(-1) }),
 		socket: ({ event, payload }) => io.emit(event, payload),
 		push: ({ arrival, message }) => push(arrival, message),
 		/** Long lists: {providers: 500, appointments: 500}. */

@@ -1,9 +1,26 @@
 import { randomBytes } from "node:crypto";
-import type { PersonalData } from "../src/services/account";
+import type { PersonalData, RelativeRecord } from "../src/services/account";
+import { citizens, namesOf } from "./accounts/registry.ts";
+
+/** Someone of the family, as kept; `id` names the relation. */
+export type Relative = RelativeRecord & { rel_id: string; id: string };
 
 export interface Account {
 	personal: PersonalData & { uid: string; pc: string; ph: string };
+	relatives?: Relative[];
 	insurance?: { status: "SUCCESS" | "ERROR"; data?: Record<string, unknown> };
+}
+
+/** Someone of the family whom the identity service has confirmed. */
+export function relative(
+	rel_id: string,
+	id: string,
+	identity: string,
+	more: Partial<RelativeRecord> = {},
+): Relative {
+	const citizen = citizens.find((person) => person.identity === identity);
+	if (!citizen) throw new Error(`Nobody has the identity ${identity}`);
+	return { rel_id, id, ...namesOf(citizen), is_yakeen: true, ...more };
 }
 
 const people: Account[] = [
@@ -20,16 +37,26 @@ const people: Account[] = [
 			gnd: "F",
 			dob: "1991-04-18",
 			age: 35,
-			natio: "national_id",
-			natio_name: "Saudi Arabia",
+			natio: "SA",
 			identity: "1098765432",
 			email: "sara@example.com",
 			pc: "966",
 			ph: "500000001",
 			img: "",
-			blood_type: "O+",
+			blood: "O+",
 			is_yakeen: true,
 		},
+		relatives: [
+			relative("101", "3", "1145678901", { blood: "O+" }),
+			relative("102", "4", "1156789012", { blood: "A+" }),
+			relative("103", "2", "1006543210", {
+				blood: "B+",
+				empc: "966",
+				emph: "500000013",
+				isInsurance: true,
+				provider_code: "bupa",
+			}),
+		],
 		insurance: {
 			status: "SUCCESS",
 			data: { img: "", is_expiry: false, label: "Bupa" },
@@ -48,16 +75,22 @@ const people: Account[] = [
 			gnd: "M",
 			dob: "1984-11-02",
 			age: 42,
-			natio: "national_id",
-			natio_name: "Saudi Arabia",
+			natio: "SA",
 			identity: "1087654321",
 			email: "faisal@example.com",
 			pc: "966",
 			ph: "500000002",
 			img: "",
-			blood_type: "A+",
+			blood: "A+",
 			is_yakeen: true,
 		},
+		relatives: [
+			relative("201", "6", "1098765432", {
+				blood: "O+",
+				empc: "966",
+				emph: "500000001",
+			}),
+		],
 		insurance: { status: "ERROR" },
 	},
 ];

@@ -1,24 +1,13 @@
+import { relativeOf } from "../accounts/people.ts";
 import type { Call } from "../call.ts";
 import type { Account } from "../world.ts";
 
-interface Person {
-	rel_id?: string;
-	fn?: string;
-	ln?: string;
-	fn_ar?: string;
-	ln_ar?: string;
-	rel_name?: string;
-}
-
 /** The account holder, or someone of the family; a stranger shows as the number that was sent. */
 export function patientOf(call: Call, account: Account, rel_id: string) {
-	const { personal, relatives = [] } = account as Account & {
-		relatives?: Person[];
-	};
+	const { personal, relatives = [] } = account;
 	const holder = String(personal.rel_id) === rel_id;
-	const person: Person | undefined = holder
-		? personal
-		: relatives.find((relative) => String(relative.rel_id) === rel_id);
+	const relative = relatives.find((one) => one.rel_id === rel_id);
+	const person = holder ? personal : relative;
 	const name = (first = "", last = "") => `${first} ${last}`.trim();
 	return {
 		rel_id,
@@ -30,6 +19,10 @@ export function patientOf(call: Call, account: Account, rel_id: string) {
 					name(person.fn_ar || person.fn, person.ln_ar || person.ln),
 				)
 			: rel_id,
-		relation: holder ? call.text("Myself", "أنا") : (person?.rel_name ?? ""),
+		relation: holder
+			? call.text("Myself", "أنا")
+			: relative
+				? relativeOf(call, relative).rel_name
+				: "",
 	};
 }

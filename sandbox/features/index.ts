@@ -2,16 +2,22 @@ import type { Handlers } from "../call.ts";
 import { appointments } from "./appointments.ts";
 import { bookings } from "./bookings.ts";
 import { catalogue } from "./catalogue.ts";
+import { family } from "./family.ts";
 import { home } from "./home.ts";
+import { places } from "./places.ts";
 import { search } from "./search.ts";
+import { signIn } from "./signIn.ts";
 import { start } from "./start.ts";
 
 /** Every endpoint that the sandbox answers, one file for each feature. */
 export const handlers: Handlers = {
 	...start,
+	...signIn,
+	...family,
 	...catalogue,
 	...search,
 	...bookings,
 	...appointments,
 	...home,
+	...places,
 };

@@ -1,18 +1,11 @@
 import packageJson from "../../package.json" with { type: "json" };
+import { profileOf } from "../accounts/people.ts";
 import type { Handlers } from "../call.ts";
 import { choices } from "../choices.ts";
 import { ok, refuse } from "../reply.ts";
 import { textsIn } from "../texts.ts";
-import type { Account } from "../world.ts";
 
 export const CACHE_VERSION = 1;
-
-export const profileOf = ({ personal, insurance }: Account) => ({
-	personal,
-	insurance,
-	appSettings: {},
-	profile_complete: 100,
-});
 
 /** What the app asks for before it shows its first page. */
 export const start: Handlers = {
@@ -44,7 +37,7 @@ export const start: Handlers = {
 		world.sessions.delete(token);
 		return ok({}, { token: world.signIn(account) });
 	},
-	profile: ({ account }) => ok(profileOf(account)),
+	profile: (call) => ok(profileOf(call, call.account)),
 
 	saveFCM: ({ body, text }) =>
 		body?.did && body?.fcmt

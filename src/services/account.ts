@@ -140,6 +140,10 @@ export interface RelativeRecord extends PersonalData {
 	id?: string;
 	/** "Myself" for the holder, in every language. */
 	rel_name?: string;
+	/** Whether the person may be taken off the account. */
+	isUnlink?: boolean;
+	files_count?: number;
+	apnt_count?: number;
 }
 
 export interface InsuranceDetails {

@@ -26,6 +26,9 @@ export function setTableSource(config: RouterConfig) {
 	source = config;
 }
 
+/** The configuration as it was read; nothing before it has arrived. */
+export const routerConfiguration = () => source;
+
 /**
  * A record that is built when a member is first read, and stays as it was
  * built until the app restarts. Before the configuration has arrived it is

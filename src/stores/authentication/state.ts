@@ -12,14 +12,29 @@ import type {
 import { GEOCODE_PROVIDER, MAP_PROVIDER } from "../../utility/enums";
 import { validateToken } from "../../utility/tokenUtil";
 import { flowFlags } from "../flow";
+import { accountFields } from "./accountFields";
+import { signInFields } from "./signInFields";
 
 export const guestLabel = () => (isRTL ? "المزيد" : "More");
 export const profileLabel = () => (isRTL ? "الملف الشخصي" : "My Profile");
 
+/** One object of several; unlike a spread, it keeps their getters. */
+const joined = <A extends object, B extends object, C extends object>(
+	...[first, second, third]: [A, B, C]
+): A & B & C =>
+	Object.defineProperties(
+		{},
+		{
+			...Object.getOwnPropertyDescriptors(first),
+			...Object.getOwnPropertyDescriptors(second),
+			...Object.getOwnPropertyDescriptors(third),
+		},
+	) as A & B & C;
+
 /** What the app knows of the signed-in person and of the server's static configuration. */
 export function createAuthState() {
 	return makeAutoObservable(
-		{
+		joined(signInFields(), accountFields(), {
 			...flowFlags(),
 			loggedIn: false,
 			sessionExpired: false,
@@ -30,7 +45,6 @@ export function createAuthState() {
 			insuranceDetails: {} as InsuranceDetails,
 			VATError: undefined as Profile["VATError"],
 			userProfile: undefined as Profile | undefined,
-			modifyUserDetails: {} as Record<string, unknown>,
 			/** Address of the link that launched the app, until the dashboard has handed it on. */
 			dynamicLink: "",
 
@@ -117,7 +131,7 @@ export function createAuthState() {
 					(data.insurance?.status === "SUCCESS" && data.insurance.data) || {};
 				this.VATError = data.VATError;
 			},
-		},
+		}),
 		{ validateToken: false, userProfile: false },
 	);
 }

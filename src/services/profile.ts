@@ -1,0 +1,211 @@
+import { dayFirstToIso } from "../utility/dates";
+import { getString } from "../utility/language";
+import type { RelativeRecord } from "./account";
+import { get, post } from "./calls";
+import type { InsuranceCheck } from "./signIn";
+
+/** The personal-details form, in the app's own words. */
+export interface PersonalForm {
+	firstName?: string;
+	middleName?: string;
+	lastName?: string;
+	gnd?: string;
+	/** "DD-MM-YYYY"; the empty text when none is known. */
+	dob?: string;
+	email?: string;
+	provider_code?: string;
+	/** Nationality or kind of document, and the number on it. */
+	identity?: string;
+	number?: string;
+	rel_id?: string;
+	phoneCode?: string;
+	phoneNumber?: string;
+	blood?: string;
+	marr?: string;
+	add?: string;
+	age?: string | number;
+	empc?: string;
+	emph?: string;
+	hgt?: string | number;
+	wgt?: string | number;
+	natid?: string;
+}
+
+export const PersonalDetailsApi = post<
+	{ insurance?: InsuranceCheck },
+	PersonalForm
+>("personalDetails", (form) => ({
+	add: form.add,
+	age: form.age,
+	blood: form.blood,
+	dob: form.dob && dayFirstToIso(form.dob),
+	email: form.email,
+	empc: form.empc,
+	emph: form.emph,
+	fn: form.firstName,
+	sn: form.middleName,
+	gnd: form.gnd === "M" || form.gnd === getString("male") ? "M" : "F",
+	hgt: form.hgt,
+	ln: form.lastName,
+	// A form without the question must not turn "married" into "single".
+	marr: form.marr === undefined ? undefined : form.marr === "married",
+	type: "personal",
+	natid: form.natid,
+	identity: form.number,
+	provider_code: form.provider_code,
+	natio: form.identity,
+	rel_id: form.rel_id,
+	wgt: form.wgt,
+	pc: form.phoneCode,
+	ph: form.phoneNumber,
+}));
+
+/** A section of someone's record: only the fields that are given change. */
+export interface SectionUpdate {
+	type: "personal" | "medical" | "lifeStyle";
+	rel_id?: string;
+	[field: string]: unknown;
+}
+export const UpDatePersonalApi = post<unknown, SectionUpdate>(
+	"updatePersonalDetails",
+);
+
+/** The empty text as `img` takes the photo away. */
+export const AddImageApi = post<
+	unknown,
+	{ img: string; type: "img"; name?: string; rel_id?: string }
+>("personalDetails");
+
+export interface MedicalRecord {
+	report_id: string;
+	report_name?: string;
+	file_name?: string;
+	type_id?: string;
+	category_id?: string;
+	files?: unknown[];
+	[field: string]: unknown;
+}
+
+export interface PatientFile {
+	personal?: RelativeRecord;
+	medical?: Record<string, unknown>;
+	lifeStyle?: Record<string, unknown>;
+	goals?: { id: string; name: string; date?: string }[];
+	records?: MedicalRecord[];
+	appointments?: { emp_name?: string; [field: string]: unknown }[];
+}
+
+interface OfPatient {
+	rel_id?: string;
+}
+
+export const GetUserPersonalInfo = post<PatientFile, OfPatient>(
+	"getUserPersonalInfo",
+);
+export const getUserData = post<RelativeRecord, OfPatient>("userData");
+export const getRelativeDetails = post<RelativeRecord, OfPatient>(
+	"relativeDetails",
+);
+export const getRelativeList = get<RelativeRecord[]>("relativeList");
+
+export interface RecordUpdate extends OfPatient {
+	report_id: string;
+	type_id?: string;
+	category_id?: string;
+	isEdit: 1;
+	files: unknown[];
+	file_name: string;
+}
+export const EditRecordDetails = post<unknown, RecordUpdate>(
+	"addPatientReports",
+);
+export const DeleteRecordDetails = post<unknown, { report_id: string }>(
+	"deleteRecordDetails",
+);
+export const GetRecordDetails = post<unknown, Record<string, unknown>>(
+	"getRecordDetails",
+);
+
+/** An account that has the signed-in person among its patients. */
+export interface UserAccountEntry {
+	name?: string;
+	label?: string;
+	relation?: string;
+	desc?: string;
+	/** Whether the person may leave that account, and else why not. */
+	isRemove?: boolean;
+	remove_desc?: string;
+	relative_id: string;
+	phone_no?: string;
+	phone_code?: string;
+}
+export const getUserAccounts = get<{
+	list?: UserAccountEntry[];
+	remove?: { label?: string; title?: string; sub_desc?: string };
+}>("getUserAccounts");
+
+export const GetMedicalInsurance = get<unknown>("medicalInsurance");
+export const GetInsuranceHistory = post<unknown, OfPatient & { type?: string }>(
+	"insurnaceHistory",
+);
+
+export interface DeletionReason {
+	/** "RES0" stands for one that the user writes. */
+	id: string;
+	name: string;
+}
+export const getReasons = get<DeletionReason[]>("getReasons");
+export const deleteAccount = post<
+	unknown,
+	{
+		full_name?: string;
+		email?: string;
+		reason_ids?: string[];
+		comment?: string;
+		otp?: string;
+		[field: string]: unknown;
+	}
+>("deleteAccount");
+
+export const AddRating = post<
+	unknown,
+	{
+		rating: string;
+		review?: string;
+		review_id?: unknown;
+		hide_name?: unknown;
+		dont_publish?: unknown;
+		apnt_id?: string;
+	}
+>("addRatingDetails");
+
+export const SendEmail = post<
+	unknown,
+	{ comment: string; email: string; ph: string }
+>("sendMail");
+
+/** The profile tab's entries; the server decides what stands there. */
+export interface ProfileMenuEntry {
+	name?: string;
+	icon?: string;
+	route?: string;
+	[field: string]: unknown;
+}
+export interface ProfileMenu {
+	menu1?: { list?: ProfileMenuEntry[] }[];
+	menu2?: { list?: ProfileMenuEntry[] }[];
+	menu3?: ProfileMenuEntry[];
+	menu4?: ProfileMenuEntry[];
+	/** The health authority's licence of the operator. */
+	smhl?: { img?: string; desc?: string };
+	[part: string]: unknown;
+}
+export const GetMoreSectionMenu = get<ProfileMenu>("getMoreSectionMenu");
+
+export interface WalletTransaction {
+	[field: string]: unknown;
+}
+export const GetWalletTranscation = post<{
+	transactions?: WalletTransaction[];
+	[field: string]: unknown;
+}>("getWalletList");

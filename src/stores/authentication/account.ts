@@ -1,0 +1,144 @@
+import type { Profile, RelativeRecord } from "../../services/account";
+import type { ResponseEnvelope } from "../../services/client";
+import * as server from "../../services/profile";
+import { serverFlow } from "../flow";
+import type { AuthState } from "./state";
+
+type Body = ResponseEnvelope<unknown>;
+
+/** Tells a failure from a refusal, whose `response` is the server's own answer. */
+const failure = { response: { status: 3000 } as never };
+const answered = (body: Body) => ({ response: body as never });
+
+const told = <T>({ message, data }: ResponseEnvelope<T>) => ({
+	message,
+	response: data,
+});
+const described = ({ desc }: Body) => ({ message: desc });
+
+/** Lists and details that the family and insurance screens ask for. */
+const listed = {
+	envelopeOnly: true,
+	success: told,
+	refusal: ({ status }: Body) => ({ status }),
+};
+const changed = {
+	success: ({ message }: Body) => ({ message }),
+	refusal: answered,
+	failure,
+};
+
+/** The number belongs to another account; a code was sent to confirm a new one. */
+const NUMBER_TAKEN = 1004;
+const CODE_SENT = 1005;
+
+/** The profile, the family's records, and the account as a whole. */
+export function account(state: AuthState) {
+	return {
+		personalDetails: (form: server.PersonalForm) =>
+			serverFlow(state, () => server.PersonalDetailsApi(form), {
+				accept: [NUMBER_TAKEN, CODE_SENT],
+				success(body): Record<string, unknown> {
+					const { status, message, desc, data } = body;
+					return status === 1000
+						? { message: desc, status, data }
+						: { message, status, data: body };
+				},
+			}),
+
+		upDatePersonalDetails: (section: server.SectionUpdate) =>
+			serverFlow(state, () => server.UpDatePersonalApi(section), {
+				success: (body) => ({ ...described(body), response: body as Body }),
+			}),
+
+		addImage: (image: Parameters<typeof server.AddImageApi>[0]) =>
+			serverFlow(state, () => server.AddImageApi(image), {
+				success: described,
+			}),
+
+		contactUs: (message: Parameters<typeof server.SendEmail>[0]) =>
+			serverFlow(state, () => server.SendEmail(message), {
+				envelopeOnly: true,
+				success: (body) => ({ ...described(body), response: body as Body }),
+				refusal: (body) => ({ response: body }),
+			}),
+
+		getMoreSectionMenu: () =>
+			serverFlow(state, () => server.GetMoreSectionMenu(), {
+				success: (
+					body: ResponseEnvelope<server.ProfileMenu> & {
+						smhl?: unknown;
+						wallet?: unknown;
+					},
+				) => ({ ...told(body), saudiLicense: body.smhl, wallet: body.wallet }),
+			}),
+
+		getWalletTranscation: () =>
+			serverFlow(state, () => server.GetWalletTranscation(), {
+				success({ data }) {
+					state.walletTranscationList = data.transactions ?? [];
+					return { response: data };
+				},
+				refusal: answered,
+				failure,
+			}),
+
+		getUserPersonalInfo: (patient: { rel_id?: string }) =>
+			serverFlow(state, () => server.GetUserPersonalInfo(patient), {
+				success({ data }) {
+					state.recordsData = data.records ?? [];
+					state.appointmentsData = data.appointments ?? [];
+					return { response: data };
+				},
+				refusal: answered,
+				failure,
+			}),
+
+		getRecordDetails: (wanted: Record<string, unknown>) =>
+			serverFlow(state, () => server.GetRecordDetails(wanted), {
+				refusal: answered,
+				failure,
+			}),
+		editRecordDetails: (record: server.RecordUpdate) =>
+			serverFlow(state, () => server.EditRecordDetails(record), changed),
+		deleteRecordDetails: (record: { report_id: string }) =>
+			serverFlow(state, () => server.DeleteRecordDetails(record), changed),
+
+		getrelativeList: () =>
+			serverFlow(state, () => server.getRelativeList(), listed),
+		getRelativeDetails: (patient: { rel_id?: string }) =>
+			serverFlow(state, () => server.getRelativeDetails(patient), listed),
+		getUserAccounts: () =>
+			serverFlow(state, () => server.getUserAccounts(), listed),
+		getMedicalInsurance: () =>
+			serverFlow(state, () => server.GetMedicalInsurance(), listed),
+		getInsuranceHistory: (
+			wanted: Parameters<typeof server.GetInsuranceHistory>[0],
+		) => serverFlow(state, () => server.GetInsuranceHistory(wanted), listed),
+		getReasons: () => serverFlow(state, () => server.getReasons(), listed),
+
+		getUserData: (patient: { rel_id?: string }) =>
+			serverFlow(state, () => server.getUserData(patient), {
+				envelopeOnly: true,
+				success: (body) => ({ message: body.message, response: body }),
+			}),
+
+		deleteAccount: (request: Parameters<typeof server.deleteAccount>[0]) =>
+			serverFlow(state, () => server.deleteAccount(request), {
+				success: ({ message, data }): Record<string, unknown> => ({
+					message,
+					data,
+				}),
+			}),
+
+		/** The holder as the first of the account's patients; nothing while no one is known. */
+		personalInfoRequestBody(
+			profile?: Partial<Profile>,
+		): RelativeRecord | undefined {
+			const own = profile?.personal ?? state.personalData;
+			if (!own) return undefined;
+			const { uid, img: _photo, blood_type: _label, ...shared } = own;
+			return { ...shared, id: uid, rel_name: "Myself" };
+		},
+	};
+}

@@ -1,0 +1,44 @@
+import type { PersonalData } from "../../services/account";
+import type { CaptchaAnswer, VerifiedIdentity } from "../../services/signIn";
+
+/** What a sign-in or a registration has gathered so far; the number comes first. */
+export type AuthDetails = PersonalData & VerifiedIdentity & CaptchaAnswer;
+
+/** What the sign-in and registration screens keep between their steps. */
+export const signInFields = () => ({
+	authDetails: {} as AuthDetails,
+
+	// What the shared code screen confirms.
+	isFromLogin: false,
+	IsFromYakeenNewUser: false,
+	isFromNewRegisterUser: false,
+	isForupdateNumber: false,
+
+	/** Whose password is being reset. */
+	uid: undefined as string | undefined,
+	/** The home screen shows its guide once to someone who has just registered. */
+	newregisterUser: false,
+	/** A captcha has been solved: the screen that asked for it opens its code sheet again. */
+	isReverify: false,
+	/** A new code is on its way: the code screen counts down anew. */
+	resetTimer: false,
+
+	get getautheData(): AuthDetails {
+		return this.authDetails;
+	},
+	get getisReverify(): boolean {
+		return this.isReverify;
+	},
+	get getResetTimer(): boolean {
+		return this.resetTimer;
+	},
+	setAuthDetails(details: AuthDetails) {
+		this.authDetails = details;
+	},
+	setisReverify(solved: boolean) {
+		this.isReverify = solved;
+	},
+	setResetTimer(reset: boolean) {
+		this.resetTimer = reset;
+	},
+});

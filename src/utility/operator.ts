@@ -1,0 +1,54 @@
+import { routerConfiguration } from "./constants";
+import type { RouterConfig } from "./routerConfig";
+import { settings } from "./settings";
+
+/** Entries of the configuration that lead to other people's sites. */
+const elsewhere: (keyof RouterConfig)[] = [
+	"twitter",
+	"linkedin",
+	"instagram",
+	"facebook",
+	"youtube",
+	"REVIEW_LINK_ANDROID",
+	"REVIEW_LINK_IOS",
+];
+
+/** Addresses that the operator's products open; the store registry fills it. */
+export const operatorPages = { ofProducts: (): (string | undefined)[] => [] };
+
+function parse(address: unknown): URL | undefined {
+	if (typeof address !== "string" || !/^https?:\/\//i.test(address)) return;
+	try {
+		return new URL(address);
+	} catch {
+		return undefined;
+	}
+}
+
+function ownAddresses(): (URL | undefined)[] {
+	const configured = Object.entries(routerConfiguration() ?? {})
+		.filter(([name]) => !elsewhere.includes(name as keyof RouterConfig))
+		.map(([, value]) => value);
+	return [
+		...configured,
+		...operatorPages.ofProducts(),
+		...settings.OPERATOR_DOMAINS.map((domain: string) => `https://${domain}`),
+	].map(parse);
+}
+
+/**
+ * Whether an address is one of the operator's own. Everything asks here before
+ * the session goes near an address that a link, a message or a page has named.
+ */
+export function isOperatorUrl(address?: string | null): boolean {
+	const page = parse(address?.trim());
+	if (!page) return false;
+	return ownAddresses().some(
+		(own) =>
+			own !== undefined &&
+			// Unencrypted only where the operator's own address is, as in development.
+			(page.protocol === "https:" || page.protocol === own.protocol) &&
+			(page.hostname === own.hostname ||
+				page.hostname.endsWith(`.${own.hostname}`)),
+	);
+}
