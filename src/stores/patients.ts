@@ -1,19 +1,201 @@
 import { makeAutoObservable } from "mobx";
 import type { RelativeRecord } from "../services/account";
-import { flowFlags } from "./flow";
+import type { Answer, ResponseEnvelope } from "../services/client";
+import * as server from "../services/family";
+import type { MedicalRecord } from "../services/profile";
+import { flowFlags, serverFlow } from "./flow";
 
-export const patients = makeAutoObservable({
+/** The form of the screen that adds a medical record. */
+interface RecordForm {
+	selectedReportItem?: { id?: string; type?: unknown[] };
+	selectedType?: { id?: string };
+	selectedTypeFileName?: string;
+	selectedPatientDetails?: RelativeRecord;
+	attachmentList?: unknown[];
+}
+
+/** The new phone number must be confirmed first: a code was sent, nothing is stored. */
+export const CODE_SENT = 1005;
+/** The insurer's own explanation comes in the answer's data. */
+const EXPLAINED = 1002;
+
+const state = makeAutoObservable({
 	...flowFlags(),
 	/** The account's patients, the holder first. */
 	patientsList: [] as RelativeRecord[],
-	/** Screens with a patient picker load their list anew when they next gain focus. */
-	refreshPatientStatus: false,
+	/** The last page that was loaded or searched. */
+	recordsList: [] as MedicalRecord[],
+	prescriptionList: [] as unknown[],
+	/** Lists of patients load anew when they next gain focus. */
+	refreshPatientList: true,
+	/** Whose medical file is open; an empty record for nobody's. */
+	selectedPatientStore: {} as RelativeRecord,
+	/** The patient's details changed while an insurance was being linked. */
+	ismodified: false,
 
+	get getRefreshPatientStatus(): boolean {
+		return this.refreshPatientList;
+	},
+	get getSelectedPatientStore(): RelativeRecord {
+		return this.selectedPatientStore;
+	},
+	/** The list itself: screens replace an entry that they have changed. */
 	get getListOfPatients(): RelativeRecord[] {
 		return this.patientsList;
 	},
 
 	setRefreshPatientStatus(refresh: boolean) {
-		this.refreshPatientStatus = refresh;
+		this.refreshPatientList = refresh;
 	},
+	setSelectedPatientStore(patient: RelativeRecord) {
+		this.selectedPatientStore = patient;
+	},
+	async resetPatientList() {
+		this.patientsList = [];
+	},
+
+	/** Someone was changed on the server: everything that shows them follows. */
+	replacePatient(changed: RelativeRecord) {
+		const same = ({ rel_id }: RelativeRecord) =>
+			rel_id !== undefined && String(rel_id) === String(changed.rel_id);
+		if (same(this.selectedPatientStore)) this.selectedPatientStore = changed;
+		this.patientsList.forEach((patient, at) => {
+			if (same(patient)) this.patientsList[at] = changed;
+		});
+		this.refreshPatientList = true;
+	},
+	/** Someone left the family. */
+	forgetPatient(rel_id?: string) {
+		if (String(this.selectedPatientStore.rel_id) === String(rel_id))
+			this.selectedPatientStore = {};
+		this.refreshPatientList = true;
+	},
+});
+
+const told = <T>({ message, data }: ResponseEnvelope<T>) => ({
+	message,
+	response: data,
+});
+const described = ({ desc }: ResponseEnvelope<unknown>) => ({ desc });
+const whole = <T>(body: ResponseEnvelope<T>) => ({
+	desc: body.desc,
+	message: body.message,
+	data: body,
+});
+
+/** Asks for something about a patient and hands it to the screen. */
+const query =
+	<T, Sent>(call: (sent: Sent) => Promise<Answer<ResponseEnvelope<T>>>) =>
+	(sent: Sent) =>
+		serverFlow(state, () => call(sent), { envelopeOnly: true, success: told });
+
+/** The same, and keeps what came. */
+const list =
+	<Field extends "recordsList" | "prescriptionList", Sent>(
+		field: Field,
+		call: (
+			sent: Sent,
+		) => Promise<Answer<ResponseEnvelope<(typeof state)[Field]>>>,
+	) =>
+	(sent: Sent) =>
+		serverFlow(state, () => call(sent), {
+			envelopeOnly: true,
+			success(body) {
+				state[field] = body.data;
+				return told(body);
+			},
+		});
+
+/** The very list that the store keeps, so that a screen's changes to it show everywhere. */
+function keepPatients(
+	{ message, data }: ResponseEnvelope<RelativeRecord[]>,
+	myself?: RelativeRecord,
+) {
+	state.patientsList = [...(myself ? [myself] : []), ...(data ?? [])];
+	return { message, response: state.patientsList };
+}
+const refusedList = (body: ResponseEnvelope<RelativeRecord[]>) => ({
+	response: body as never,
+});
+
+/** The people an account books for, and what is known of each. */
+export const patients = Object.assign(state, {
+	/** `myself` is the holder's entry (`personalInfoRequestBody`); it goes first. */
+	getPatiensList: (myself?: RelativeRecord, family?: boolean) =>
+		serverFlow(state, () => server.GettingPatientsList(family), {
+			envelopeOnly: true,
+			success: (body) => keepPatients(body, myself),
+			refusal: refusedList,
+		}),
+	getTotalPatientList: () =>
+		serverFlow(state, () => server.getTotalPatientList(), {
+			envelopeOnly: true,
+			success: (body) => keepPatients(body),
+			refusal: refusedList,
+		}),
+
+	addPatient: (form: server.PatientForm) =>
+		serverFlow(state, () => server.addPatient(form), {
+			envelopeOnly: true,
+			accept: [CODE_SENT],
+			success: whole,
+			refusal: described,
+		}),
+	removePatient: (patient: { rel_id?: string }) =>
+		serverFlow(state, () => server.RemovePatient(patient), {
+			envelopeOnly: true,
+			success: whole,
+			refusal: whole,
+		}),
+	updateBupaDetails: (check: server.MembershipCheck) =>
+		serverFlow(state, () => server.updateBupaDetails(check), {
+			envelopeOnly: true,
+			success: whole,
+			refusal: ({ status, desc, data }): Record<string, unknown> =>
+				status === EXPLAINED ? { message: data?.message, data } : { desc },
+		}),
+
+	getRecordsList: list("recordsList", server.GettingRecordsList),
+	getSearchRecordsList: list("recordsList", server.GetSearchRecordsList),
+	getPrescriptionList: list("prescriptionList", server.GettingPrescriptionList),
+
+	/** What the server needs to keep a medical record. */
+	async addRecordsRequestBody(form: RecordForm): Promise<server.RecordUpload> {
+		const category = form.selectedReportItem;
+		return {
+			isEdit: 0,
+			type_id: (category?.type?.length && form.selectedType?.id) || "",
+			rel_id: form.selectedPatientDetails?.rel_id,
+			category_id: category?.id,
+			file_name: form.selectedTypeFileName,
+			files: form.attachmentList ?? [],
+		};
+	},
+	AddPatientReports: (record: server.RecordUpload) =>
+		serverFlow(state, () => server.addPatientReports(record), {
+			envelopeOnly: true,
+			success: ({ message, data }): Record<string, unknown> => ({
+				message,
+				data,
+			}),
+		}),
+
+	getInsuranceDetails: query(server.GettinginsuranceDetails),
+	deleteInsuranceDetails: query(server.DeleteinsuranceDetails),
+	updateInsuranceDetails: query(server.UpdateinsuranceDetails),
+	getInsuranceApprovalStatus: query(server.getInsuranceApprovalStatus),
+
+	getSickLeave: query(server.getSickLeave),
+	getLabResults: query(server.getLabResults),
+	getCaseReport: query(server.getCaseReport),
+	getMedicalRecords: query(server.getMedicalRecords),
+	getMedicalReport: query(server.getMedicalReport),
+	getHealthReport: query(server.getHealthReport),
+	getHealthReportUpdate: (
+		profile: Parameters<typeof server.getHealthReportUpdate>[0],
+	) =>
+		serverFlow(state, () => server.getHealthReportUpdate(profile), {
+			envelopeOnly: true,
+			success: (body) => ({ ...told(body), ...described(body) }),
+		}),
 });

@@ -1,0 +1,134 @@
+import { dayFirstToIso } from "../utility/dates";
+import type { RelativeRecord } from "./account";
+import { get, post } from "./calls";
+import type { MedicalRecord } from "./profile";
+import type { SavedMember } from "./signIn";
+
+interface OfPatient {
+	rel_id?: string;
+}
+
+/** For a booking with a family doctor the server leaves out whom that doctor does not see. */
+export const GettingPatientsList = get<RelativeRecord[], boolean | undefined>(
+	"patientsDetails",
+	(family) => (family ? "?family=true" : ""),
+);
+export const getTotalPatientList = get<RelativeRecord[]>("getTotalPatientList");
+
+/** Someone of the family as the forms hold them. */
+export interface PatientForm {
+	fn?: string;
+	sn?: string;
+	ln?: string;
+	/** Id of the relation. */
+	relation?: string;
+	empc?: string;
+	emph?: string;
+	gnd?: string;
+	age?: string | number;
+	/** "DD-MM-YYYY" */
+	dob?: string;
+	img?: string;
+	rel_id?: string;
+	/** 1 changes the person named by `rel_id`. */
+	isEdit?: 0 | 1;
+	natio?: string;
+	identity?: string;
+	provider_code?: string;
+	blood?: string;
+}
+export const addPatient = post<SavedMember, PatientForm>(
+	"addPatient",
+	(form) => ({
+		fn: form.fn,
+		ln: form.ln,
+		sn: form.sn,
+		relation: form.relation,
+		empc: form.empc,
+		emph: form.emph,
+		gnd: form.gnd,
+		age: form.age,
+		dob: form.dob ? dayFirstToIso(form.dob) : undefined,
+		img: form.img,
+		rel_id: form.rel_id,
+		isEdit: form.isEdit,
+		natio: form.natio,
+		identity: form.identity,
+		provider_code: form.provider_code,
+		blood: form.blood,
+	}),
+);
+export const RemovePatient = post<unknown, OfPatient>("removeRelative");
+
+/** What an insurer says of one membership. */
+export interface MembershipDetails {
+	memberID?: string;
+	fullName?: string;
+	provider_name?: string;
+	memberClass?: string;
+	endDate?: string;
+	DOB?: string;
+	Gender?: string;
+	/** Why it could not be checked. */
+	message?: string;
+}
+export interface MembershipCheck extends OfPatient {
+	mid: string;
+	identity?: string;
+	prov_code?: string;
+	mode: "verify" | "save";
+}
+export const updateBupaDetails = post<MembershipDetails, MembershipCheck>(
+	"updateBupaDetails",
+);
+
+interface RecordsPage {
+	page: number;
+	searchby: string;
+	searchValue?: string;
+	limit?: number;
+}
+export const GettingRecordsList = post<MedicalRecord[], RecordsPage>(
+	"myrecords",
+);
+export const GetSearchRecordsList = post<MedicalRecord[], RecordsPage>(
+	"searchrecords",
+);
+export const GettingPrescriptionList = post<unknown[]>("myprescription");
+
+export interface RecordUpload extends OfPatient {
+	isEdit: 0;
+	type_id: string;
+	category_id?: string;
+	file_name?: string;
+	files: unknown[];
+}
+export const addPatientReports = post<{ report_id?: string }, RecordUpload>(
+	"addPatientReports",
+);
+
+export const GettinginsuranceDetails = post<unknown, OfPatient>(
+	"insuranceDetails",
+);
+export const DeleteinsuranceDetails = post<unknown, OfPatient>(
+	"deleteinsuranceDetails",
+);
+export const UpdateinsuranceDetails = post<unknown, OfPatient>(
+	"updateinsuranceDetails",
+);
+
+export const getSickLeave = post<unknown, OfPatient>("getSickLeave");
+export const getLabResults = post<unknown, OfPatient & { prd_id?: string }>(
+	"getLabResults",
+);
+export const getCaseReport = post<unknown, OfPatient>("getCaseReport");
+export const getMedicalRecords = post<unknown, OfPatient>("getMedicalRecords");
+export const getHealthReport = post<unknown, OfPatient>("getHealthReport");
+export const getMedicalReport = post<unknown, OfPatient>("getMedicalReport");
+export const getHealthReportUpdate = post<
+	unknown,
+	OfPatient & { type: "medical"; [field: string]: unknown }
+>("personalDetails");
+export const getInsuranceApprovalStatus = post<unknown, OfPatient>(
+	"getInsuranceApprovalStatus",
+);
