@@ -2,7 +2,6 @@ import type { NavigationProp } from "@react-navigation/native";
 import type { RouteParams } from "../../navigation/params";
 import type { ProviderRecord, Slot } from "../../services/search";
 import type { Stores } from "../../stores";
-import { LOG_EVENT } from "../../utility/analytics";
 
 export interface ChosenTime {
 	row: ProviderRecord;
@@ -34,10 +33,4 @@ export async function continueBooking(
 	)
 		showInsurance();
 	else navigation.navigate("CommonPatientDetails");
-
-	LOG_EVENT("event_select_doctor", {
-		slot_id: slot.slt_id,
-		doctor_information: row.em,
-		hospital_information: row.hp,
-	});
 }

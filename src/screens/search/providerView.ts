@@ -1,5 +1,9 @@
 import { isRTL } from "../../platform/direction";
-import type { ProviderRecord } from "../../services/search";
+import type {
+	ProviderPerson,
+	ProviderRecord,
+	RatingReview,
+} from "../../services/search";
 import { ServicesType as Service } from "../../utility/enums";
 
 type ServiceCode = number | undefined;
@@ -44,8 +48,20 @@ function subtitleOf({ em, hp }: ProviderRecord, service: ServiceCode) {
 	return isNamedByService(service) ? em?.enabled_service : em?.dept_name;
 }
 
+interface ProviderView {
+	name?: string;
+	img?: string;
+	subtitle?: string;
+	rating?: RatingReview;
+	/** What is told of a person: experience, languages. */
+	about?: Pick<ProviderPerson, "general_special" | "exp" | "known_lang">;
+}
+
 /** Who a row stands for; which part of it tells that depends on the service. */
-export function providerView(row: ProviderRecord, service: ServiceCode) {
+export function providerView(
+	row: ProviderRecord,
+	service: ServiceCode,
+): ProviderView {
 	const { em, hp } = row;
 	if (service === Service.HOME_VISIT_PROVIDER)
 		return { name: row.name, img: row.img, subtitle: row.prd_name, about: row };

@@ -1,0 +1,274 @@
+import { makeAutoObservable, observableRef, runInAction } from "mobx";
+import type {
+	Department,
+	ProviderRecord,
+	UnavailableDoctor,
+} from "../../services/search";
+import type { Stores } from "../../stores";
+import type { KnownProvider } from "../../stores/bookings/choices";
+import type { SlotSearchResult } from "../../stores/bookings/slotSearch";
+import { LOG_EVENT } from "../../utility/analytics";
+import { addDays, readDay, today } from "../../utility/calendars";
+import {
+	ANALYTICS_EVENT,
+	SERVICE_TYPE_ID,
+	SearchType,
+	ServicesType,
+	USER_TYPE,
+} from "../../utility/enums";
+import { getString } from "../../utility/language";
+import { TOAST_REF } from "../../utility/toastRef";
+
+/** The chosen ids of each section of the doctor filter; "A" stands for all of a section. */
+export type FilterChoice = Record<string, (string | number)[]>;
+
+const LAST_DAY = 94;
+const ALL = "A";
+
+/** Whether a day can be booked; says so when it cannot. */
+export function withinWindow(day: string) {
+	if (day <= addDays(today(), LAST_DAY)) return true;
+	TOAST_REF.ShowToastFunction(getString("date_cannot_exceed_beyond"), 3000);
+	return false;
+}
+
+const contains = (name = "", text: string) =>
+	name.toUpperCase().includes(text.toUpperCase());
+
+const fresh = () => ({
+	/** Of the rows, and what the strip marks. */
+	day: today(),
+	loading: true,
+	/** Everything is new: the place and the gender are not offered until it is there. */
+	fullLoad: true,
+	/** No answer came, which is another thing than an answer without rows. */
+	failed: false,
+	answer: {} as Partial<SlotSearchResult>,
+	unavailable: undefined as UnavailableDoctor | undefined,
+	/** Others are listed in place of the doctor who was asked for. */
+	otherDoctors: false,
+	text: "",
+	/** The length of consultation that was asked for. */
+	duration: undefined as string | number | undefined,
+	filters: {} as FilterChoice,
+	filterCount: 0,
+});
+
+/** The providers of one day for the service in the booking, and all that narrows them. */
+export function createResults({ bookings, talvo }: Stores) {
+	let searches = 0;
+	/** What the list answers; the booking may have become another meanwhile. */
+	let asked = "";
+	let known: KnownProvider | undefined;
+
+	const place = () => {
+		const { geoLat, geoLng } = talvo.getLocation;
+		return { lat: String(geoLat), lng: String(geoLng) };
+	};
+	function question(ofKnown: boolean) {
+		const { date, slot_duration, ...request } = bookings.getBookingRequest();
+		return JSON.stringify(
+			ofKnown
+				? [bookings._employeeId, bookings._eid]
+				: [bookings.service, request],
+		);
+	}
+
+	function logSearch(events: Record<string, unknown>[] = []) {
+		const { geoLat, geoLng, city, ...location } = talvo.getLocation;
+		for (const [index, event] of events.entries())
+			LOG_EVENT(
+				index ? "Sub_Service_Selected_Additional" : "Sub_Service_Selected",
+				{
+					...event,
+					location_lang: Number(geoLng),
+					location_lat: Number(geoLat),
+					location_city: city || location.place,
+				},
+				"",
+				ANALYTICS_EVENT.CLEVERTAP,
+			);
+	}
+
+	return makeAutoObservable(
+		{
+			...fresh(),
+			searchType: SearchType.NORMAL as number,
+
+			/** The rows that pass the doctor filter. */
+			get rows(): ProviderRecord[] {
+				const classes = (this.filters[0] ?? []).filter((id) => id !== ALL);
+				const genders = this.filters[1] ?? [];
+				const anyGender = !genders.length || genders.includes(ALL);
+				return (this.answer.data ?? []).filter(
+					({ filter }) =>
+						(!classes.length ||
+							filter?.cls_id?.some((id) => classes.includes(id))) &&
+						(anyGender || genders.includes(filter?.gnd ?? "")),
+				);
+			},
+			/** Those of them whose name was searched for. */
+			get listed(): ProviderRecord[] {
+				const { text } = this;
+				if (!text) return this.rows;
+				return this.rows.filter(({ hp, em, name }) =>
+					[hp?.en_nm, em?.nme, name].some((entry) => contains(entry, text)),
+				);
+			},
+
+			/** A new list for what the booking has become. */
+			begin(searchType: number = SearchType.NORMAL) {
+				Object.assign(this, fresh(), { searchType });
+				bookings.gender = ALL;
+				known =
+					searchType === SearchType.NORMAL
+						? undefined
+						: {
+								service: bookings._service,
+								serviceId: bookings._serviceId,
+								empTypeId: bookings._empTypeId,
+								employeeId: bookings._employeeId,
+								eid: bookings._eid,
+							};
+				return this.load();
+			},
+
+			load() {
+				bookings.setmedicalReportList([]);
+				this.fullLoad = true;
+				return this.search();
+			},
+
+			async search() {
+				searches += 1;
+				const own = searches;
+				this.loading = true;
+				const ofKnown = known && !this.otherDoctors;
+				// The profile of another doctor may have been opened meanwhile.
+				if (ofKnown && known) bookings.setBookAgainInfo(known);
+				bookings.setSearchDate(this.day);
+				bookings._duration = this.duration;
+				asked = question(Boolean(ofKnown));
+
+				let answer: SlotSearchResult | undefined;
+				try {
+					answer = await (ofKnown
+						? bookings.reBookingSearchResults()
+						: bookings.getSearchResults(
+								bookings.service === ServicesType.VIDEO_CONSULTATION
+									? {}
+									: place(),
+							));
+				} catch {
+					// Shown below as a page that can be tried again.
+				}
+				if (own !== searches) return;
+				if (answer?.outdated) {
+					// Another page has searched since; this one asks again when it is back.
+					asked = "";
+					return;
+				}
+				runInAction(() => {
+					this.loading = false;
+					this.fullLoad = false;
+					this.failed = !answer;
+					this.answer = answer ?? {};
+					if (!answer || answer.error) this.unavailable = undefined;
+					else if (answer.doctor_obj) this.unavailable = answer.doctor_obj;
+				});
+				if (!answer) return;
+				if (answer.error) {
+					TOAST_REF.ShowToastFunction(answer.message, 2000);
+					return;
+				}
+				bookings.trackingIdSource = answer.trackingIdSource;
+				if (answer.medical_presc?.title)
+					bookings.setMedicalPresc(answer.medical_presc);
+				logSearch(answer.eventObj);
+			},
+
+			/** The screen is in front again: the booking may be another one, or its time may have been refused. */
+			resume(searchType: number) {
+				if (bookings.isFromNextDaySlotClick)
+					bookings.isClickedFromNextDaySlots(false);
+				bookings.setSearchDate(this.day);
+				const refused = bookings.paymentFailed;
+				bookings.paymentFailed = false;
+				const same =
+					searchType === this.searchType &&
+					asked === question(Boolean(known) && !this.otherDoctors);
+				if (!same) this.begin(searchType);
+				else if (refused) this.load();
+			},
+
+			changeDate(day: string) {
+				this.duration = undefined;
+				this.otherDoctors = false;
+				this.text = "";
+				this.day = day;
+				return this.search();
+			},
+			/** The day that the server names, else the next one. */
+			get nextFreeDay(): string {
+				const free = readDay(this.answer.avlb_date);
+				const distance = free
+					? Math.abs(Date.parse(free) - Date.parse(this.day)) / 86_400_000
+					: 1;
+				return addDays(this.day, Math.max(1, distance));
+			},
+
+			setGender(gender: string) {
+				bookings.gender = gender;
+				this.text = "";
+				return this.search();
+			},
+			setDuration(duration: string | number) {
+				this.duration = duration;
+				return this.search();
+			},
+			setDepartment({ dept_id, name }: Department) {
+				bookings.setDeptId(dept_id);
+				const service = bookings.serviceUsed || undefined;
+				const { geoLat, geoLng } = talvo.getLocation;
+				for (const event of ["event_search_service", "department_select"])
+					LOG_EVENT(event, {
+						service_id: service?.stid,
+						service_name: service?.name,
+						department_name: name,
+						department_id: dept_id,
+						latitude: geoLat,
+						longitude: geoLng,
+					});
+				return this.search();
+			},
+			setFilters(filters: FilterChoice, count: number) {
+				this.filters = filters;
+				this.filterCount = count;
+				this.text = "";
+			},
+			setText(text: string) {
+				this.text = text;
+			},
+
+			/** The doctor who was asked for has no time: others of the same department, on video. */
+			findOtherDoctors() {
+				bookings.setDeptId(this.unavailable?.dept_id);
+				bookings.setServiceInfo({
+					service: ServicesType.VIDEO_CONSULTATION,
+					serviceId: SERVICE_TYPE_ID.TELEMEDICINE,
+					empTypeId: USER_TYPE.DOCTOR,
+				});
+				this.otherDoctors = true;
+				return this.load();
+			},
+		},
+		// Hundreds of rows with dozens of times each: they are only ever replaced.
+		{
+			answer: observableRef,
+			unavailable: observableRef,
+			filters: observableRef,
+		},
+	);
+}
+
+export type Results = ReturnType<typeof createResults>;
