@@ -13,6 +13,7 @@ import { Call } from "./call.ts";
 import { changes } from "./care/products.ts";
 import { advance } from "./care/tracking.ts";
 import { careOf } from "./care/visits.ts";
+import { component } from "./componentHub.ts";
 import { remoteConfiguration, routerConfiguration } from "./configuration.ts";
 import { Controls, type NextAnswer } from "./controls.ts";
 import { handlers } from "./features/index.ts";
@@ -155,6 +156,10 @@ export async function createSandbox(options: SandboxOptions = {}) {
 		const origin = `http://${request.headers.host}`;
 		response.setHeader("access-control-allow-origin", "*");
 		response.setHeader("access-control-allow-headers", allowedHeaders);
+		response.setHeader(
+			"access-control-expose-headers",
+			"x-component-signature",
+		);
 		const json = (body: unknown, status = 200) => {
 			response.writeHead(status, { "content-type": "application/json" });
 			response.end(JSON.stringify(body ?? null));
@@ -185,6 +190,17 @@ export async function createSandbox(options: SandboxOptions = {}) {
 			pushStreams.add(response);
 			request.on("close", () => pushStreams.delete(response));
 			return;
+		}
+		if (area === "dcHub" && rest[0] === "components") {
+			const found = component(rest[1] ?? "");
+			const known =
+				request.headers.dccid === routerConfiguration(origin).DC_KEY;
+			if (!found || !known) return json({}, 404);
+			response.writeHead(200, {
+				"content-type": types[".js"],
+				...(found.signature && { "x-component-signature": found.signature }),
+			});
+			return response.end(found.source);
 		}
 		if (area === "geo") return json(geocode(pathname, searchParams));
 		if (area === "pages" && pages[rest[0]]) {

@@ -208,13 +208,4 @@ export const home: Handlers = {
 					"مقدم الخدمة لا يصل إلى موقعك",
 				);
 	},
-
-	getNotificationCount: ({ account, origin }) =>
-		ok({
-			notification: {
-				count: account.personal.uid === "1001" ? 2 : 0,
-				url: `${origin}/pages/notification?v=1`,
-				general_ids: [],
-			},
-		}),
 };

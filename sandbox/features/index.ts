@@ -1,9 +1,12 @@
 import type { Handlers } from "../call.ts";
+import { account } from "./account.ts";
 import { appointments } from "./appointments.ts";
 import { bookings } from "./bookings.ts";
 import { catalogue } from "./catalogue.ts";
 import { family } from "./family.ts";
 import { home } from "./home.ts";
+import { insurance } from "./insurance.ts";
+import { notifications } from "./notifications.ts";
 import { places } from "./places.ts";
 import { search } from "./search.ts";
 import { signIn } from "./signIn.ts";
@@ -14,10 +17,13 @@ export const handlers: Handlers = {
 	...start,
 	...signIn,
 	...family,
+	...account,
+	...insurance,
 	...catalogue,
 	...search,
 	...bookings,
 	...appointments,
 	...home,
+	...notifications,
 	...places,
 };

@@ -8,6 +8,10 @@ const face = (name: string, weight: number) =>
 	`@font-face { font-family: Talvo; font-weight: ${weight}; src: url(${asset(`fonts/IBMPlexSansArabic_${name}.woff2`, "font/woff2")}) }`;
 let faces = "";
 
+/** A text of the address, as a page can show it. */
+export const safe = (text: string | null) =>
+	(text ?? "").replace(/[&<>"']/g, (letter) => `&#${letter.charCodeAt(0)};`);
+
 /** One page of the operator's, in either language. `bridge(message)` tells the app something. */
 export function page(
 	language: string | null,

@@ -1,4 +1,5 @@
 import { logo } from "../../src/components/icons/logo.ts";
+import { wholeApp } from "./app.ts";
 import { asset, page } from "./frame.ts";
 import { booking, notice, payment, paymentEnd } from "./payment.ts";
 
@@ -54,4 +55,10 @@ export const pages: Record<string, Page> = {
 	doctor: notice("Doctor’s page", "صفحة الطبيب"),
 	notification: notice("Notifications", "الإشعارات"),
 	order: notice("Your order", "طلبك"),
+	app: wholeApp,
+	offer: notice("This week’s offer", "عرض الأسبوع"),
+	lab: notice("Lab tests at home", "التحاليل في المنزل"),
+	pharmacy: notice("Pharmacy", "الصيدلية"),
+	reminder: notice("Your medicines", "أدويتك"),
+	store: notice("Talvo in the app store", "تالفو في متجر التطبيقات"),
 };

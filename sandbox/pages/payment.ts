@@ -1,7 +1,4 @@
-import { page } from "./frame.ts";
-
-const safe = (text: string | null) =>
-	(text ?? "").replace(/[&<>"']/g, (letter) => `&#${letter.charCodeAt(0)};`);
+import { page, safe } from "./frame.ts";
 
 const texts = (query: URLSearchParams) => {
 	const language = query.get("lang");

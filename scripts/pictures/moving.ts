@@ -48,6 +48,36 @@ function bin(moment: number) {
 	);
 }
 
+/** Climbs among the stars, trembling a little. */
+function rocket(moment: number) {
+	const sky = Array.from({ length: 9 }, (_, i) => {
+		const x = 46 + ((i * 73) % 230);
+		const y = (((i * 0.37 + moment * (i % 2 ? 1 : 2)) % 1) * 250 + 35).toFixed(
+			1,
+		);
+		return i % 3
+			? box(x, Number(y), 4, 16, 2, ink.light)
+			: disc(x, Number(y), 4, ink.sun);
+	}).join("");
+	const burn = 0.8 + 0.35 * Math.abs(Math.sin(moment * 6 * Math.PI));
+	const flame = (size: number, colour: string) =>
+		at(
+			0,
+			76,
+			shape("M-20 0h40c2 22-10 40-20 58-10-18-22-36-20-58z", colour),
+			size * burn,
+		);
+	const body = `${flame(1, ink.coral)}${flame(0.62, ink.sun)}
+${shape("M-34 20c-22 12-30 30-28 58l30-16zM34 20c22 12 30 30 28 58l-30-16z", ink.deep)}
+${shape("M0-96c30 24 42 60 36 104-2 24-8 46-14 64h-44c-6-18-12-40-14-64-6-44 6-80 36-104z", ink.white, `stroke="${ink.pale}" stroke-width="3"`)}
+${shape("M0-96c15 12 25 27 31 45h-62c6-18 16-33 31-45z", ink.blue)}
+${box(-24, 68, 48, 12, 6, ink.navy)}${disc(0, -14, 20, ink.navy)}${disc(0, -14, 14, ink.light)}
+${box(-4, 22, 8, 30, 2, ink.leaf)}${box(-15, 33, 30, 8, 2, ink.leaf)}`;
+	const sway = Math.sin(moment * 2 * Math.PI);
+	return `${disc(160, 160, 150, ink.sky)}<clipPath id="round"><circle cx="160" cy="160" r="150"/></clipPath><g clip-path="url(#round)">${sky}</g>
+${at(160 + sway * 3, 152 - sway * 5, body, 1, 18)}`;
+}
+
 /** A firework that opens, and fades as it does. */
 function burst(
 	x: number,
@@ -93,6 +123,11 @@ export const moving: Pictures = {
 		size: [22, 16],
 		scale: 4,
 		frames: { count: 2, milliseconds: 500, draw: microphone },
+	},
+	"Rocket.gif": {
+		size: [320, 320],
+		scale: 1.5,
+		frames: { count: 16, milliseconds: 70, draw: rocket },
 	},
 	"dustbinIcon.gif": {
 		size: [25, 24],

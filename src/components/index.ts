@@ -5,7 +5,9 @@
  */
 
 // Pieces of features that several screens share.
+export { LiveActivity } from "../platform/liveActivity";
 export { SessionOutModal } from "../screens/auth/SessionOutModal";
+export { GettingStarted } from "../screens/start/GettingStarted";
 export { AnimatedLoader } from "./AnimatedLoader";
 export { APIErrorComponent } from "./APIErrorComponent";
 export { CardPlaceholder } from "./CardPlaceholder";
@@ -25,6 +27,7 @@ export { ImageGallery } from "./ImageGallery";
 export { ImagePreview } from "./ImagePreview";
 export { IKON } from "./icons";
 export { Loader } from "./Loader";
+export { LocationPermission } from "./LocationPermission";
 export { ModalView } from "./ModalView";
 export { NationalityPicker } from "./NationalityPicker";
 export { PermissionModal } from "./PermissionModal";

@@ -92,11 +92,11 @@ test("a dialog gives way to a call and comes back with what it held", () => {
 	const dialog = () => document.querySelector("[role=dialog]") as HTMLElement;
 	const display = () => getComputedStyle(dialog()).display;
 	act(() => {
-		stores.videoConsultation.videocallPayload = {};
+		stores.videoConsultation.showModals = false;
 	});
 	expect(display()).toBe("none");
 	act(() => {
-		stores.videoConsultation.videocallPayload = undefined;
+		stores.videoConsultation.showModals = true;
 	});
 	expect(display()).not.toBe("none");
 	expect(document.querySelector("input")?.value).toBe("half a sentence");

@@ -1,7 +1,13 @@
 import type { StackNavigationOptions } from "@react-navigation/stack";
 import type { ComponentType } from "react";
+import { DynamicHandler } from "../screens/links/DynamicHandler";
+import { NotificationV2 } from "../screens/notifications/NotificationV2";
+import { Onboarding } from "../screens/onboarding/Onboarding";
+import { AppUpdateScreen } from "../screens/start/AppUpdateScreen";
+import { AddressList } from "../screens/location/AddressList";
 import { ErrorPage } from "../screens/start/ErrorPage";
 import { SplashScreen } from "../screens/start/SplashScreen";
+import { WebContainer } from "../screens/web/WebContainer";
 import { WebPage } from "../screens/web/WebPage";
 import {
 	hostPresentationModalStyle,
@@ -47,12 +53,12 @@ const animatedHost = (screen?: Screen): RouteEntry => ({
 export const routes = {
 	// App shell, navigation and notifications
 	SplashScreen: card(() => SplashScreen),
-	Onboarding: card(),
+	Onboarding: card(() => Onboarding),
 	ErrorPage: card(() => ErrorPage),
-	DynamicHandler: card(),
-	WebContainer: card(),
-	NotificationV2: card(),
-	AppUpdateScreen: card(),
+	DynamicHandler: card(() => DynamicHandler),
+	WebContainer: card(() => WebContainer),
+	NotificationV2: card(() => NotificationV2),
+	AppUpdateScreen: card(() => AppUpdateScreen),
 	TabNavigator: host(() => TabNavigator),
 
 	// Sign-in, registration and account deletion
@@ -79,7 +85,7 @@ export const routes = {
 	RelativeYakeenModal: sheet(),
 
 	// Locations, addresses and maps
-	AddressList: sheet(),
+	AddressList: sheet(() => AddressList),
 
 	// Booking state and schedules
 	DashboardSessionModal: card(),

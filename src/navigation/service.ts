@@ -67,10 +67,13 @@ export function leaveToTabs(navigation: Navigator) {
 }
 
 /** Puts a screen in the place of the one with the given key; a screen that has left the stack is let be. */
-export function replaceRoute(key: string, name: RouteName) {
+export function replaceRoute(key: string, name: RouteName, params?: object) {
 	if (!navigationRef.getRootState()?.routes.some((route) => route.key === key))
 		return;
-	navigationRef.dispatch({ ...StackActions.replace(name), source: key });
+	navigationRef.dispatch({
+		...StackActions.replace(name, params),
+		source: key,
+	});
 }
 
 export const currentRoute = () =>

@@ -57,8 +57,13 @@ sessionEnd.stopNotifications = () => {
 	notification.unsubscribeMessagingHandler();
 };
 
-socketEvents.notification = (_item, listIsOpen) => {
-	if (!listIsOpen) notification.setInappNotifCount(true);
+socketEvents.connected = (connection) => {
+	videoConsultation.videocallEventListner({ socket: connection });
+	notification.socketEventListener({ socket: connection });
+};
+socketEvents.notification = (item, listIsOpen) => {
+	if (listIsOpen) notification.setInappNotification(item);
+	else notification.setInappNotifCount(true);
 };
 socketEvents.consultationChanged = () =>
 	pharmacy.getRecentOrdersList({ upcomming: true });

@@ -36,6 +36,18 @@ export const pharmacy = makeAutoObservable({
 	orderStatus: "",
 	driverLocation: undefined as unknown,
 	paymentUrl: "",
+	isFromDetailScreen: false,
+	isFromDashboard: false,
+
+	setOrderId(id: string) {
+		this.orderId = id;
+	},
+	setIsFromDetails(from: boolean) {
+		this.isFromDetailScreen = from;
+	},
+	setIsFromDashboard(from: boolean) {
+		this.isFromDashboard = from;
+	},
 
 	getRecentOrdersList(body: { upcomming: boolean }) {
 		return serverFlow(this, () => MultiPatientAppointments(body), {

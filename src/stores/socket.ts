@@ -10,6 +10,7 @@ import {
 	SendMessage,
 } from "../services/chat";
 import type { Answer, ResponseEnvelope } from "../services/client";
+import type { NotificationItem } from "../services/notifications";
 import { EndPoint } from "../utility/constants";
 import { type FlowFlags, flowFlags, serverFlow } from "./flow";
 
@@ -17,7 +18,7 @@ import { type FlowFlags, flowFlags, serverFlow } from "./flow";
 export const socketEvents = {
 	/** At the first connect and after every reconnection. */
 	connected: (_connection: Connection) => {},
-	notification: (_item: unknown, _listIsOpen: boolean) => {},
+	notification: (_item: NotificationItem, _listIsOpen: boolean) => {},
 	consultationChanged: () => {},
 	orderStatus: (_event: object) => {},
 	tracking: (_event: object) => {},

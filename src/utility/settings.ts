@@ -30,10 +30,20 @@ export const settings = {
 	SUPPORT_MAIL: process.env.EXPO_PUBLIC_SUPPORT_MAIL ?? "support@talvo.example",
 	WEBMAIL_URL:
 		process.env.EXPO_PUBLIC_WEBMAIL_URL ?? "https://mail.talvo.example",
+	APP_STORE_URL:
+		process.env.EXPO_PUBLIC_APP_STORE_URL ?? `${sandbox}/pages/store`,
+	PLAY_STORE_URL:
+		process.env.EXPO_PUBLIC_PLAY_STORE_URL ?? `${sandbox}/pages/store`,
+
 	/** Hosts besides those of the router configuration that count as the operator's own. */
 	OPERATOR_DOMAINS: (process.env.EXPO_PUBLIC_OPERATOR_DOMAINS ?? "")
 		.split(",")
 		.filter(Boolean),
 	/** Public key, in hexadecimal, that server-delivered components are signed for. */
-	COMPONENT_KEY: process.env.EXPO_PUBLIC_COMPONENT_KEY ?? "",
+	COMPONENT_KEY:
+		process.env.EXPO_PUBLIC_COMPONENT_KEY ??
+		(process.env.EXPO_OS === "web"
+			? // The sandbox's; phones trust no one until they are told whom.
+				"82fed34a2fbd1d3c4c54c88bf22a23002073540740dcae8824806c217f9f0725"
+			: ""),
 };

@@ -48,6 +48,7 @@ import ProfileImage from "./profileImage.png";
 import UpdateImage from "./project.png";
 import RatingBackground from "./RatingBackground.png";
 import RatingFullBackground from "./RatingFullBg.png";
+import Rocket from "./Rocket.gif";
 import reportsbg from "./reportsbg.png";
 import SessionExpiredDefaultImage from "./SessionExpired.png";
 import sandclock from "./sandclock.gif";
@@ -114,6 +115,7 @@ export const ImageAssets = {
 	Onboarding1,
 	Onboarding2,
 	Onboarding3,
+	Rocket,
 	followUpIcon,
 	InsuranceBg,
 	LinkinsuranceBG,

@@ -15,6 +15,7 @@ export function WebView({ ref, uri, style, ...page }: WebViewProps) {
 		<PhoneWebView<object>
 			ref={view}
 			source={{ uri }}
+			incognito={page.incognito}
 			style={style}
 			injectedJavaScriptBeforeContentLoaded={page.injectedJavaScript}
 			onMessage={({ nativeEvent }) =>

@@ -10,6 +10,8 @@ export interface WebViewHandle {
 export interface WebViewProps {
 	ref?: Ref<WebViewHandle>;
 	uri: string;
+	/** The page's own storage and cookies end with the view; phones only. */
+	incognito?: boolean;
 	/** Run in the page before its own scripts where the platform can, else once it has loaded. */
 	injectedJavaScript?: string;
 	/** A message of the page, and the address it came from. */

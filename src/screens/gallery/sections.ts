@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { basicSections } from "./basics";
 import { daySections } from "./days";
+import { deliveredSections } from "./delivered";
 import { pictureSections } from "./pictures";
 import { sheetSections } from "./sheets";
 
@@ -10,4 +11,5 @@ export const sections: Record<string, () => ReactNode> = {
 	...daySections,
 	...sheetSections,
 	...pictureSections,
+	...deliveredSections,
 };

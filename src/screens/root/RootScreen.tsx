@@ -19,8 +19,11 @@ import { network } from "../../platform/network";
 import { useStores } from "../../stores/context";
 import { LOG_CURRENTSCREEN } from "../../utility/analytics";
 import { builtInText } from "../../utility/builtInTexts";
+import { CallStatus } from "../../utility/enums";
+import { getString } from "../../utility/language";
 import { registerToast } from "../../utility/toastRef";
 import { SessionOutModal } from "../auth/SessionOutModal";
+import { IncomingCallScreen } from "../calls/IncomingCallScreen";
 import { readConfiguration } from "./configuration";
 import { DataConnectivity } from "./DataConnectivity";
 import { listenToLinks } from "./links";
@@ -125,6 +128,19 @@ export const RootScreen = observer(function RootScreen() {
 				<MainStackNavigator />
 			</NavigationContainer>
 			<LayerHost />
+			{videoConsultation.status === CallStatus.RINGING && (
+				<IncomingCallScreen
+					title={videoConsultation.docName}
+					img={videoConsultation.docProfile}
+					subTitle={getString(
+						videoConsultation.videocallPayload?.type === "videocall"
+							? "incomingcall"
+							: "incoming_audiocall",
+					)}
+					acceptText={getString("accept")}
+					declineText={getString("decline")}
+				/>
+			)}
 			{authentication.sessionExpired && <SessionOutModal enabled />}
 			<DataConnectivity ringing={!videoConsultation.showModal} />
 			<Toast onRef={registerToast} />

@@ -36,7 +36,7 @@ export const SplashScreen = observer(function SplashScreen({
 	route,
 }: Props) {
 	const stores = useStores();
-	const { talvo, common } = stores;
+	const { authentication, common, notification, talvo } = stores;
 	const focused = useIsFocused();
 	const started = useRef<StartResult>(undefined);
 	const stopLinks = useRef<() => void>(undefined);
@@ -86,6 +86,8 @@ export const SplashScreen = observer(function SplashScreen({
 					await loadTranslations();
 					if (left) return;
 					toHome();
+					// A notification that launched the app opens above the tabs.
+					if (authentication.loggedIn) notification.setFirebaseNotification();
 					checkInitialURL();
 					stopLinks.current ??= links.subscribe((url) =>
 						liveactivityHandler({ url }),

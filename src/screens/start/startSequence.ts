@@ -13,8 +13,13 @@ import { TOAST_REF } from "../../utility/toastRef";
 /** Where the start ends: with everything loaded, or early. */
 export type StartResult = "ready" | "expired" | "failed";
 
+type Registration = "saved" | "refused" | "unanswered";
+
 /** The marketing service and the operator learn where to send push messages. */
-export async function fcmTokenSetup({ authentication, common }: Stores) {
+async function registerDevice({
+	authentication,
+	common,
+}: Stores): Promise<Registration> {
 	const fcmToken = await push.token();
 	const { uid, fn, ln, email, dob, gnd, blood_type, natio_name } =
 		authentication.personalData ?? {};
@@ -34,10 +39,24 @@ export async function fcmTokenSetup({ authentication, common }: Stores) {
 		did: await device.uniqueId(),
 		fcmt: fcmToken,
 	});
-	const refused = saved.response as { status?: number } | undefined;
-	if (saved.error && refused && refused.status !== 1000) {
-		TOAST_REF.ShowToastFunction("Error in saving token", 2000);
-	}
+	const answer = saved.response as { status?: number } | undefined;
+	if (!saved.error || answer?.status === 1000) return "saved";
+	return answer ? "refused" : "unanswered";
+}
+
+/**
+ * What begins with every session: the live connection and the registration for
+ * push messages. Neither may keep anyone waiting; answers how the latter went.
+ */
+export async function startWithSession(
+	stores: Stores,
+	mayNotify: boolean,
+): Promise<Registration> {
+	await stores.socket
+		.initiateSocketConnection(stores.authentication.personalData?.uid)
+		.catch(() => undefined);
+	if (!mayNotify) return "saved";
+	return registerDevice(stores).catch(() => "unanswered" as const);
 }
 
 /** "F", the translated word, or either language's: everything else counts as male. */
@@ -51,7 +70,7 @@ async function resumeSession(
 	stores: Stores,
 	mayNotify: boolean,
 ): Promise<StartResult> {
-	const { authentication, socket } = stores;
+	const { authentication } = stores;
 	if ((await authentication.getRefreshToken()).error) {
 		return authentication.sessionExpired ? "expired" : "failed";
 	}
@@ -62,9 +81,10 @@ async function resumeSession(
 	const personal = authentication.personalData;
 	if (personal) personal.gnd = normalGender(personal.gnd);
 
-	// None of these may keep the start from going on.
-	await socket.initiateSocketConnection(personal?.uid).catch(() => undefined);
-	if (mayNotify) fcmTokenSetup(stores).catch(() => undefined);
+	startWithSession(stores, mayNotify).then((registration) => {
+		if (registration === "refused")
+			TOAST_REF.ShowToastFunction("Error in saving token", 2000);
+	});
 	return "ready";
 }
 

@@ -1,0 +1,382 @@
+import type { RouteName } from "../../navigation/routes";
+import type { ProductRecord } from "../../services/account";
+import { googleGeocoder, mapboxGeocoder } from "../../services/geocoding";
+import type { Stores } from "../../stores";
+import type { Counts } from "../../stores/bookings/state";
+import type { DynamicLinkRequest } from "../../utility/dynamicLink";
+import {
+	GEOCODE_PROVIDER,
+	DynamicLinkType as Kind,
+	PRODUCT_ID,
+	SERVICE_TYPE_ID,
+	SearchType,
+	ServicesType,
+	USER_TYPE,
+} from "../../utility/enums";
+import { TOAST_REF } from "../../utility/toastRef";
+import { validateToken } from "../../utility/tokenUtil";
+import {
+	languagePart,
+	locationPart,
+	tokenPart,
+	withQuery,
+} from "../../utility/webAddress";
+
+/** Where a request ends, or that it first needs to know where the person is. */
+export type Outcome =
+	| {
+			to: RouteName;
+			params?: object;
+			/** Keeps what lies below, so that closing the screen leads back there. */
+			above?: boolean;
+	  }
+	| {
+			afterLocation: () => Promise<Outcome>;
+			/** Survives a restart while the person chooses a place. */
+			keepsRequest?: boolean;
+	  };
+
+export const toTabs: Outcome = { to: "TabNavigator" };
+
+/** Push messages bring the same record, with one field more. */
+type Request = DynamicLinkRequest & { multiseesion?: string };
+type Service = number;
+
+const { VIDEO_CONSULTATION, HOME_VISIT_CONSULTATION, PHYSIOTHERAPIST, NURSE } =
+	ServicesType;
+const LAB = ServicesType.LAB_TECHNICIAN;
+
+/** Values that a push message brings are JSON texts; those of a link are read already. */
+const read = <T>(value: T | string | undefined): T | undefined =>
+	typeof value === "string" ? (value ? JSON.parse(value) : undefined) : value;
+
+const chosen = (key: "tsk_id" | "pkg_id" | "tst_id", counts: Counts = {}) =>
+	Object.entries(counts).map(([id, count]) => ({ [key]: id, count }));
+
+const part = (name: string, value: unknown) =>
+	value === undefined || value === "" ? "" : `&${name}=${value}`;
+const text = (value: unknown) => value ?? "";
+
+/** Turns a link's request into a place in the app, with the choices it brings already made. */
+export async function resolveLink(
+	request: DynamicLinkRequest,
+	stores: Stores,
+): Promise<Outcome> {
+	const { authentication, bookings, talvo } = stores;
+	bookings.resetBookingContext();
+
+	switch (request.link_type) {
+		case Kind.Offer:
+			return { to: "CommonWebFile", params: { url: request.url } };
+		case Kind.pharmacy:
+			return {
+				keepsRequest: true,
+				afterLocation: () => pharmacyPage(request, stores),
+			};
+		case Kind.labPreact:
+			return labPage(request, stores);
+	}
+
+	const catalogue = await loadCatalogue(stores);
+	const service = Number(request.service_type_id);
+	const product = catalogue && findProduct(catalogue, service, request);
+	if (!product) {
+		if (catalogue) TOAST_REF.ShowToastFunction("No active service", 2000);
+		return toTabs;
+	}
+	bookings.setLabNewDesign(Boolean(product.enableNewDesign));
+	bookings.setServiceInfo({
+		service: takeChoices(request, service, product, stores),
+		serviceId: product.stid,
+		empTypeId: product.utid,
+	});
+
+	if (service === VIDEO_CONSULTATION) return toVideo(request, product, stores);
+
+	const { lat, lon } = request;
+	if (lat && lon) {
+		const geocoder =
+			authentication.geocodeProvider === GEOCODE_PROVIDER.GOOGLEMAP
+				? googleGeocoder
+				: mapboxGeocoder;
+		const place = await geocoder({ latitude: lat, longitude: lon });
+		if (!place.error) {
+			await talvo.saveLocation(place.response);
+			return request.link_type === Kind.Doctor
+				? toDoctor(request, HOME_VISIT_CONSULTATION, stores)
+				: toFlow(request, service, product, stores);
+		}
+	}
+	return {
+		afterLocation: () =>
+			request.link_type === Kind.Doctor
+				? checkReach(request, stores)
+				: toFlow(request, service, product, stores),
+	};
+}
+
+type Catalogue = Stores["authentication"]["serviceData"];
+
+async function loadCatalogue({
+	authentication,
+}: Stores): Promise<Catalogue | undefined> {
+	if (!authentication.serviceData.services_active) {
+		const { error } = await authentication.getServiceApi();
+		if (error) return undefined;
+		const { serviceData } = authentication;
+		authentication.setServiceData({
+			...serviceData,
+			services_active:
+				serviceData.services_active ??
+				serviceData.healthcare_service?.services ??
+				[],
+		});
+	}
+	return authentication.serviceData;
+}
+
+function findProduct(
+	{ videoConsultation, services_active = [] }: Catalogue,
+	service: Service,
+	{ productId }: Request,
+): ProductRecord | undefined {
+	if (service === VIDEO_CONSULTATION) return videoConsultation;
+	return services_active
+		.flatMap((entry) =>
+			entry.is_grouped ? (entry.subProducts ?? []) : [entry],
+		)
+		.find(({ prd_id }) => prd_id === productId);
+}
+
+/** Puts what the link chose into the booking; answers with the service that results. */
+function takeChoices(
+	request: Request,
+	service: Service,
+	product: ProductRecord,
+	{ authentication, bookings }: Stores,
+): Service {
+	const isProduct = request.link_type === Kind.Product || !request.link_type;
+	if (
+		service === VIDEO_CONSULTATION ||
+		(service === HOME_VISIT_CONSULTATION && isProduct)
+	) {
+		const { clinic_id, dept_id } = request;
+		if (clinic_id) {
+			bookings.setClinicId(clinic_id);
+			return service;
+		}
+		const department = authentication.serviceData.dept?.findLast(
+			(entry) => String(entry.dept_id) === String(dept_id),
+		);
+		if (department) bookings.specialitySelected = department;
+		bookings.setDeptId(dept_id);
+		return service;
+	}
+	if (!isProduct) return service;
+
+	if (service === PHYSIOTHERAPIST)
+		bookings.setTreatments(read<string[]>(request.treatments));
+	if (service === NURSE) {
+		bookings.productId = product.prd_id ?? "";
+		if (!product.enableMultiPatient) {
+			bookings.setTasks(read<string[]>(request.tasks));
+			return service;
+		}
+		const tasks = read(request.tasks_obj as Counts) ?? {};
+		bookings.setCovidVaccineResultReq(tasks, 1);
+		bookings.setSelectedIds(chosen("tsk_id", tasks));
+		return ServicesType.COVID_VACCINE;
+	}
+	if (service === LAB) {
+		const packages = read(request.packages_obj as Counts) ?? {};
+		const tests = read(request.tests_obj as Counts) ?? {};
+		bookings.productId = product.prd_id ?? "";
+		bookings.setMultiLabResultReq(packages, tests, 1);
+		bookings.setSelectedIds([
+			...chosen("pkg_id", packages),
+			...chosen("tst_id", tests),
+		]);
+		return ServicesType.MULTI_LAB;
+	}
+	return service;
+}
+
+/** The catalogue's own record stays as it is, or every later booking would have these steps. */
+function begin(
+	{ bookings }: Stores,
+	product: ProductRecord,
+	stepIndex: number,
+	booking_steps = product.booking_steps,
+) {
+	bookings.serviceUsed = { ...product, booking_steps };
+	bookings.setStepIndex(stepIndex);
+}
+
+const chooseClinicOrDepartment = ({ is_for_clinic }: Request): Outcome => ({
+	to: is_for_clinic === "true" ? "SelectClinic" : "DepartmentsScreen",
+});
+
+function toVideo(
+	request: Request,
+	product: ProductRecord,
+	stores: Stores,
+): Outcome {
+	if (request.link_type === Kind.service) {
+		begin(stores, product, 1, 4);
+		return chooseClinicOrDepartment(request);
+	}
+	begin(stores, product, 0, 3);
+	return request.link_type === Kind.Doctor
+		? toDoctor(request, VIDEO_CONSULTATION, stores)
+		: { to: "SearchResults" };
+}
+
+/** The results of a search for one doctor. */
+function toDoctor(
+	{ uid, eid }: Request,
+	service: Service,
+	{ bookings }: Stores,
+): Outcome {
+	bookings.setBookAgainInfo({
+		service,
+		serviceId:
+			service === VIDEO_CONSULTATION
+				? SERVICE_TYPE_ID.TELEMEDICINE
+				: SERVICE_TYPE_ID.HOME,
+		empTypeId: USER_TYPE.DOCTOR,
+		employeeId: uid,
+		eid,
+	});
+	return {
+		to: "SearchResults",
+		params: { searchType: SearchType.DOCTOR_BIO },
+		above: service !== VIDEO_CONSULTATION,
+	};
+}
+
+/** Whether the doctor comes to the place that was just chosen. */
+async function checkReach(request: Request, stores: Stores): Promise<Outcome> {
+	const { geoLat, geoLng } = stores.talvo.getLocation;
+	const { response } = await stores.bookings.checkDistance({
+		origin: { lat: geoLat, lon: geoLng },
+		dest: { lat: request.lat, lon: request.lon },
+	});
+	if (response?.status === 1000)
+		return toDoctor(request, HOME_VISIT_CONSULTATION, stores);
+	if (response?.status !== 1001) return toTabs;
+	TOAST_REF.ShowToastFunction(response.desc, 4000);
+	await new Promise((done) => setTimeout(done, 2000));
+	return { afterLocation: () => checkReach(request, stores) };
+}
+
+async function toFlow(
+	request: Request,
+	service: Service,
+	product: ProductRecord,
+	stores: Stores,
+): Promise<Outcome> {
+	const { bookings, common } = stores;
+	const { multisession_flow, singleSession_flow, prd_id } = product;
+	const inSessions = (session: Service, empTypeId: string) =>
+		bookings.setServiceInfo({
+			service: session,
+			serviceId: SERVICE_TYPE_ID.HOME,
+			empTypeId,
+		});
+
+	if (request.link_type !== Kind.service) {
+		const nurse = service === NURSE && multisession_flow && !singleSession_flow;
+		const therapist = service === PHYSIOTHERAPIST && multisession_flow;
+		begin(stores, product, 0, nurse || therapist ? 4 : 3);
+		if (nurse) inSessions(ServicesType.NURSE_SESSION, USER_TYPE.NURSE);
+		if (therapist)
+			inSessions(ServicesType.PHYSIOTHERAPIST_SESSION, USER_TYPE.PHYSIO);
+		return { to: "SearchResults", above: true };
+	}
+
+	begin(stores, product, 1);
+	if (service === HOME_VISIT_CONSULTATION)
+		return chooseClinicOrDepartment(request);
+	if (service === PHYSIOTHERAPIST) return { to: "TreatmentTypeScreen" };
+
+	bookings.productId = prd_id ?? "";
+	if (service === NURSE) {
+		if (product.enableMultiPatient) return { to: "CovidVaccineScreen" };
+		if (product.enableNewDesign) return { to: "Caregiver" };
+		if (!multisession_flow) return { to: "SelectNurseTask" };
+		if (!singleSession_flow)
+			inSessions(ServicesType.NURSE_SESSION, USER_TYPE.NURSE);
+		return { to: "SessionTask" };
+	}
+	if (service !== LAB) return toTabs;
+
+	bookings.setMultiPatientAllow(Boolean(product.pat_multi_select));
+	if (prd_id === PRODUCT_ID.KIDS_VACCINATION) {
+		bookings.setStepIndex(0);
+		bookings.setMultiSelect(Boolean(product.is_multiselection));
+		inSessions(ServicesType.KIDS_VACCINATION, USER_TYPE.LAB);
+		if (await validateToken()) return { to: "VaccinationDetails" };
+		common.navigationScreen = "VaccinationDetails";
+		return { to: "AuthFlow", above: true };
+	}
+	if (prd_id === PRODUCT_ID.CORPORATE_WELLNESS) {
+		const { pkg_id } = request;
+		return pkg_id
+			? { to: "WellnessDetails", params: { pkg_id }, above: true }
+			: { to: "DCCorporateWellness", above: true };
+	}
+	if (prd_id !== PRODUCT_ID.LAB) return { to: "NewTestOrPackageScreen" };
+	if (!product.enableMultiPatient) return { to: "TestTypes" };
+	return { to: product.enableNewDesign ? "LabTest" : "MultiLabTech" };
+}
+
+async function pharmacyPage(
+	{ url = "", productId, cat_id }: Request,
+	{ talvo }: Stores,
+): Promise<Outcome> {
+	const page =
+		withQuery(url) +
+		locationPart(talvo.getLocation) +
+		(await tokenPart(url)) +
+		languagePart(talvo.getLanguage) +
+		`&dynamiclink=true&prd_id=${text(productId)}&id=${text(cat_id)}`;
+	return { to: "WebPage", params: { url: page, isPharmacy: true } };
+}
+
+async function labPage(
+	request: Request,
+	{ bookings, talvo }: Stores,
+): Promise<Outcome> {
+	const { url = "", productId = "", steps, questionnaires } = request;
+	const page =
+		withQuery(url) +
+		locationPart(talvo.getLocation) +
+		(await tokenPart(url)) +
+		part("pkg_id", request.pkg_id) +
+		part("tsk_id", request.tsk_id) +
+		languagePart(talvo.getLanguage) +
+		`&dynamiclink=true&prd_id=${productId}&current_step=1&total_steps=${text(steps)}` +
+		part("uid", request.uid) +
+		part("dept_id", request.dep_id) +
+		part("preact_multi_session", request.multiseesion);
+
+	bookings.setStepIndex(1);
+	bookings.productId = productId;
+	bookings.serviceUsed = { booking_steps: Number(steps) || undefined };
+	const video = Number(request.service_type_id) === VIDEO_CONSULTATION;
+	return {
+		to: "WebPage",
+		params: {
+			url: page,
+			serviceData: {
+				stid: video ? SERVICE_TYPE_ID.TELEMEDICINE : SERVICE_TYPE_ID.HOME,
+				utid: video ? 1 : request.service_type_id,
+				prd_id: productId,
+				booking_steps: steps,
+				enableMultiPatient: request.mulipatient,
+				pat_multi_select: request.multiselect,
+				questionnaires: String(questionnaires) !== "false",
+			},
+		},
+	};
+}

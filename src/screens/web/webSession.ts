@@ -1,0 +1,103 @@
+import type { InsuranceDetails, PersonalData } from "../../services/account";
+import { setToken } from "../../services/client";
+import type { Stores } from "../../stores";
+import { checkNotificatioPermission } from "../../utility/permissions";
+import { TOAST_REF } from "../../utility/toastRef";
+import { storeToken } from "../../utility/tokenUtil";
+import { startWithSession } from "../start/startSequence";
+
+export const LOGOUT = "LOGOUT_APP_WEB";
+
+interface UserRecord {
+	personal: PersonalData;
+	insurance?: { status?: string; data?: InsuranceDetails };
+}
+
+function readMessage(message: string): unknown {
+	try {
+		return JSON.parse(message);
+	} catch {
+		return undefined;
+	}
+}
+
+/** A page that escapes its token and one that does not mean the same. */
+function decoded(token: string) {
+	try {
+		return decodeURIComponent(token);
+	} catch {
+		return token;
+	}
+}
+
+/**
+ * While the app is one web page, the page signs people in and out by messages.
+ * They are taken one after the other: a sign-out that comes during a sign-in
+ * must not be lost.
+ */
+export function webSession(stores: Stores, tellPageToSignOut: () => void) {
+	const { authentication, notification, socket } = stores;
+	let token = "";
+	let user: UserRecord | undefined;
+	let awaitingLogin = true;
+	let timer: ReturnType<typeof setTimeout>;
+	let work: Promise<unknown> = Promise.resolve();
+	const next = (step: () => Promise<unknown>) => {
+		work = work.then(step).catch(() => undefined);
+		return work;
+	};
+
+	async function signOut() {
+		token = "";
+		user = undefined;
+		awaitingLogin = true;
+		clearTimeout(timer);
+		socket.socket?.disconnect();
+		await authentication.clearLogout();
+		authentication.setPersonalData(undefined);
+		authentication.setLoggedIn(false);
+	}
+
+	async function signIn({ personal, insurance }: UserRecord) {
+		const received = token;
+		setToken(decoded(received));
+		authentication.setPersonalData(personal);
+		if (insurance?.status === "SUCCESS" && insurance.data)
+			authentication.setInsuranceData(insurance.data);
+		await storeToken(decoded(received));
+		authentication.setLoggedIn(true);
+
+		startWithSession(stores, await checkNotificatioPermission()).then(
+			(registration) => {
+				if (registration === "saved") return;
+				TOAST_REF.ShowToastFunction(
+					"Something went wrong. Please try again.",
+					2000,
+				);
+				next(signOut).then(tellPageToSignOut);
+			},
+		);
+		timer = setTimeout(() => notification.setFirebaseNotification(), 2000);
+		awaitingLogin = false;
+		token = "";
+		user = undefined;
+	}
+
+	return {
+		receive(text: string) {
+			const message = readMessage(text) as
+				| { token?: string; personalData?: UserRecord }
+				| string
+				| undefined;
+			if (!message) return;
+			next(async () => {
+				if (message === LOGOUT) return signOut();
+				if (typeof message === "string") return;
+				if (message.token) token = message.token;
+				if (message.personalData?.personal?.uid) user = message.personalData;
+				if (token && user && awaitingLogin) await signIn(user);
+			});
+		},
+		end: () => clearTimeout(timer),
+	};
+}

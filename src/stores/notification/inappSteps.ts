@@ -1,0 +1,128 @@
+import type { RouteName } from "../../navigation/routes";
+import type { PushPayload } from "../../services/notifications";
+import {
+	ORDER_STATUS as Order,
+	PRODUCT_ID,
+	ServicesType,
+} from "../../utility/enums";
+import { languagePart, tokenPart, withQuery } from "../../utility/webAddress";
+import { bookings } from "../bookings";
+import { pharmacy } from "../pharmacy";
+import { talvo } from "../talvo";
+
+export type Open = (name: RouteName, params?: object) => void;
+
+const orderScreens: Record<string, RouteName> = {
+	[Order.EXPIRED]: "ViewPrescriptionDetails",
+	[Order.REQUESTED]: "PharmacyCommonComponent",
+	[Order.ACKNOWLEDGED]: "PharmacyCommonComponent",
+	[Order.ACCEPTED]: "Payment",
+	[Order.COMPLETED]: "Completed",
+	[Order.DELIVERED]: "Completed",
+	[Order.CANCELLED]: "Cancelled",
+};
+for (const onItsWay of [
+	Order.INTRANSIT,
+	Order.CONFIRMED,
+	Order.READY_FOR_DELIVERY,
+	Order.AWAITING_FOR_DELIVERY_PARTNER,
+	Order.AWAITING_FOR_PICKUP,
+	Order.COURIER_READY_FOR_DELIVERY,
+	Order.COURIER_ASSIGNED,
+	Order.COURIER_PICKED_UP,
+	Order.COURIER_INTRANSIST,
+	Order.PACKED,
+	Order.COURIER_COMPLETED,
+	Order.HANDOVER,
+])
+	orderScreens[onItsWay] = "TrackingScreen";
+
+type PharmacyOrder = Pick<
+	PushPayload,
+	"status" | "order_id" | "prescription_id" | "payment_url"
+>;
+
+/** Opens a pharmacy order where its state belongs. */
+export function openOrder(order: PharmacyOrder, open: Open) {
+	const { status, order_id, prescription_id, payment_url } = order;
+	bookings.setService(ServicesType.PHARMACY);
+	if (order_id) pharmacy.setOrderId(order_id);
+	pharmacy.setIsFromDetails(false);
+	pharmacy.setIsFromDashboard(true);
+
+	const screen =
+		orderScreens[String(status)] ?? ("PharmacyPrescriptionDetails" as const);
+	if (screen === "Payment")
+		open(screen, { paymentUrl: payment_url, bookingid: order_id });
+	else if (screen.endsWith("PrescriptionDetails"))
+		open(screen, { pres_id: prescription_id });
+	else open(screen);
+}
+
+const isSet = (flag: unknown) => [true, 1, "1", "true"].includes(flag as never);
+const isAddress = (text?: string): text is string => (text?.length ?? 0) > 1;
+
+const ownPage = async (url: string) =>
+	withQuery(url) + (await tokenPart(url)) + languagePart(talvo.getLanguage);
+
+interface Ways {
+	/** The page that the record points to. */
+	url?: string;
+	open: Open;
+	/** Hands a link request to the dispatcher. */
+	dispatch: (record: PushPayload) => Promise<void>;
+	/** For a record that only ends the list it stands in. */
+	close?: () => void;
+	/** The record's appointment is on screen by now. */
+	visitIsOpen?: boolean;
+}
+
+/**
+ * Opens what an in-app notification points to, whether it was tapped in the tray
+ * or in the list. False when its appointment has nothing to show, or waits for a
+ * payment: then it is too early to ask for a rating.
+ */
+export async function openInApp(
+	record: PushPayload,
+	{ url, open, dispatch, close, visitIsOpen }: Ways,
+): Promise<boolean> {
+	const { url_type, uc_url, apnt_id, prd_id } = record;
+	if (url_type === "payment") {
+		bookings.setService(
+			record.prod_id === PRODUCT_ID.CAREGIVER
+				? ServicesType.CAREGIVER
+				: Number(record.utid),
+		);
+		open("Payment", { paymentUrl: uc_url, bookingid: apnt_id });
+		return false;
+	}
+	if (isAddress(url)) {
+		open("CommonWebFile", { url: await ownPage(url) });
+	} else if (isAddress(uc_url)) {
+		if (url_type === "file")
+			open("AttachmentViewFile", { attachment: { name: "", url: uc_url } });
+		if (url_type === "page")
+			open("CommonWebFile", { url: await ownPage(uc_url) });
+	} else if (apnt_id && !visitIsOpen) {
+		const status = String(record.status ?? "");
+		const visit = { apnt_id, notificationKey: true };
+		if (!status) {
+			if (prd_id === PRODUCT_ID.KIDS_VACCINATION) {
+				open("VaccineReport", { relationData: record, isFromProgram: true });
+				return true;
+			}
+			if (record.isseesion) close?.();
+			return false;
+		}
+		if (status === "3" && (isSet(record.resch) || isSet(record.cancel)))
+			open("ChangeAppointmentStatus", record);
+		else if (status === "3")
+			open("UpcomingScreen", { ...visit, key: "Upcoming" });
+		else open(status === "5" ? "CancelledScreen" : "CompletedScreen", visit);
+	} else if (record.service_type_id !== undefined) {
+		await dispatch(record);
+	} else if ((record.prescription_id || record.order_id) && record.status) {
+		openOrder(record, open);
+	}
+	return true;
+}

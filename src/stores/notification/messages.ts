@@ -1,0 +1,135 @@
+import { runInAction } from "mobx";
+import { currentRoute } from "../../navigation/service";
+import { marketing } from "../../platform/marketing";
+import { notifications } from "../../platform/notifications";
+import { type PushMessage, push } from "../../platform/push";
+import { storage } from "../../platform/storage";
+import type { PushPayload } from "../../services/notifications";
+import { CallStatus } from "../../utility/enums";
+import { getToken } from "../../utility/tokenUtil";
+import { videoConsultation } from "../videoConsultation";
+import type { NotificationState } from "./state";
+
+/** Where a notice of the app's own carries the id of its message. */
+const MESSAGE_ID = "google.message_id";
+
+export type Router = (
+	payload: PushPayload | undefined,
+	messageId: string | undefined,
+	isInitial: boolean,
+) => Promise<void>;
+
+/** Appointment ids come as numbers or texts; a missing one matches nothing. */
+const sameRoom = (one: unknown, other: unknown) =>
+	Boolean(one) && String(one) === String(other ?? "");
+
+/** The device side of push messages: what arrives while the app is open, and what is tapped. */
+export function pushMessages(state: NotificationState, route: Router) {
+	let endTaps = () => {};
+
+	/** The same tap can be told twice: by the system at the next start, and by a second set-up. */
+	async function once(id: string | undefined, run: () => Promise<void>) {
+		if (id && (await storage.get("notifId")) === id) return;
+		if (id) await storage.set("notifId", id);
+		await run();
+	}
+
+	async function markRead(data: PushPayload, messages: unknown) {
+		state.socket?.emit(
+			"MARK_READ_MESSAGES",
+			JSON.stringify({
+				reciever_id: data.read_user_id,
+				headerToken: await getToken(),
+				messages,
+				roomName: data.id,
+			}),
+		);
+	}
+
+	/** Whether the message belongs to the chat on screen or to the call's, which then take it. */
+	async function takenByChat(data: PushPayload): Promise<boolean> {
+		const inChat =
+			(state.isChat || state.isFirebaseChat) && sameRoom(data.id, state.roomId);
+		const inCall = sameRoom(data.id, videoConsultation.messageId);
+		if (!inChat && !inCall) return false;
+
+		if (!inChat) videoConsultation.setNewChatLable();
+		const messages = JSON.parse(data.messageData ?? "") as unknown[];
+		if (videoConsultation.callStatus === CallStatus.CONNECTED)
+			videoConsultation.setNewMessageArr(messages);
+		if (inChat) await markRead(data, messages);
+		return true;
+	}
+
+	async function receive(message: PushMessage) {
+		marketing.messageReceived(message);
+		const data: PushPayload = message.data ?? {};
+		switch (data.type) {
+			// The socket brings the call itself.
+			case "videocall":
+			case "missed_call":
+				return;
+			case "audiocall":
+				return videoConsultation.setVideocallPayload(data);
+			case "appointment":
+			case "promotional":
+				// The open list gets its notifications over the socket.
+				if (currentRoute() === "NotificationV2") return;
+		}
+		if (await takenByChat(data)) return;
+		const { notification, messageId } = message;
+		if (!notification) return;
+		await notifications.show({
+			title: notification.title ?? "",
+			message: notification.body ?? "",
+			data: {
+				...message.data,
+				...(messageId ? { [MESSAGE_ID]: messageId } : {}),
+			},
+		});
+	}
+
+	return {
+		/** A second set-up takes the place of the first, or everything would happen twice. */
+		setFirebaseNotification() {
+			state.unsubscribeMessaging();
+			endTaps();
+			notifications.setUp().catch(() => undefined);
+
+			const endMessages = push.onMessage((message) => {
+				receive(message).catch(() => undefined);
+			});
+			runInAction(() => (state.unsubscribeMessaging = endMessages));
+
+			const taps = [
+				notifications.onTap((data) => {
+					const id = data[MESSAGE_ID];
+					once(id, () => route(data, id, false)).catch(() => undefined);
+				}),
+				push.onOpened(({ data, messageId }) => {
+					route(data, messageId, false).catch(() => undefined);
+				}),
+			];
+			endTaps = () => {
+				for (const end of taps) end();
+			};
+
+			push
+				.launching()
+				.then((message) => {
+					if (!message) return;
+					const { data, messageId } = message;
+					return once(messageId, () => route(data, messageId, true));
+				})
+				.catch(() => undefined);
+			push.onBackground(async (message) => marketing.messageReceived(message));
+		},
+
+		/** Empties the tray, unless a tap there has just opened the screen that asks. */
+		notificationClear() {
+			if (state.notificationClick)
+				runInAction(() => (state.notificationClick = false));
+			else notifications.clear().catch(() => undefined);
+		},
+	};
+}

@@ -1,0 +1,187 @@
+import { runInAction } from "mobx";
+import { navigate } from "../../navigation/service";
+import { device } from "../../platform/device";
+import { links } from "../../platform/links";
+import { LiveActivity } from "../../platform/liveActivity";
+import { storage } from "../../platform/storage";
+import {
+	type PushPayload,
+	saveActivityAPNsToken,
+} from "../../services/notifications";
+import { EndPoint } from "../../utility/constants";
+import { SERVICE_TYPE_ID, USER_TYPE } from "../../utility/enums";
+import { getString } from "../../utility/language";
+import { checkAppNotification } from "../../utility/permissions";
+import { TOAST_REF } from "../../utility/toastRef";
+import { getToken } from "../../utility/tokenUtil";
+import { languagePart, tokenPart } from "../../utility/webAddress";
+import { talvo } from "../talvo";
+import { videoConsultation } from "../videoConsultation";
+import { type Open, openInApp, openOrder } from "./inappSteps";
+import type { NotificationState } from "./state";
+
+const open = navigate as Open;
+
+/** The dispatcher looks for the request here when it comes to the front. */
+export async function handToDispatcher(record: PushPayload) {
+	await storage.setJson("from_notificiation", record);
+	// It may be open already, with an earlier request.
+	open("DynamicHandler", { asked: Date.now() });
+}
+
+const visits: Record<string, "UpcomingScreen" | "CancelledScreen"> = {
+	"0": "UpcomingScreen",
+	"2": "CancelledScreen",
+};
+
+function openChat(payload: PushPayload) {
+	const { id: roomId, stid, utid } = payload;
+	const withProvider =
+		stid === SERVICE_TYPE_ID.HOME ||
+		[USER_TYPE.NURSE, USER_TYPE.LAB].includes(String(utid) as never);
+	if (withProvider)
+		open("FirebaseChat", { roomId, utid, notificationSCreen: true });
+	else if (!EndPoint.webviewEnabled)
+		open("Chat", {
+			roomId,
+			notificationSCreen: true,
+			appointmentItem: { ...payload, apnt_id: roomId },
+		});
+}
+
+async function openReminder({ url = "", rel_id = "" }: PushPayload) {
+	if (url.length < 2) return;
+	const signedIn = Boolean(await getToken());
+	const page = `${url}/?${(await tokenPart(url)).slice(1)}`;
+	open("WebPage", {
+		// Without a session there is no reminder to show.
+		url: signedIn
+			? `${page}${languagePart(talvo.getLanguage)}&rel_id=${rel_id}`
+			: "",
+		isFromReminder: true,
+		isNotificationPermission: !signedIn || (await checkAppNotification()),
+	});
+}
+
+/** Asks for a rating on the lock screen. */
+function askForRating(record: PushPayload) {
+	if (record.hasRate !== "true" || device.os !== "ios") return;
+	const trackingId = record.apnt_id ?? "";
+	const utid = String(record.utid ?? "");
+	LiveActivity.startActivity(
+		"1",
+		record.serviceTitle ?? "",
+		"",
+		trackingId,
+		utid,
+		"",
+		true,
+		getString("rate_service"),
+		"",
+		getString("rate_now"),
+		(error, activityToken) => {
+			if (error)
+				TOAST_REF.ShowToastFunction(
+					getString("livetracking_warning") ||
+						"Live Activities permission is not available, go to settings and enable Live Activities permission",
+					2000,
+				);
+			else
+				saveActivityAPNsToken({
+					activityToken,
+					trackingStatus: "1",
+					trackingId,
+					utid,
+				}).catch(() => undefined);
+		},
+	);
+}
+
+/** Where a tapped notification leads. */
+export function notificationTaps(state: NotificationState) {
+	/** The message that launched the app is told again at every start: each is taken once. */
+	const handOver =
+		(guard: string) =>
+		async (payload: PushPayload, messageId = "", isInitial = false) => {
+			if (isInitial) {
+				if (messageId && (await storage.get(guard)) === messageId) return;
+				await storage.set(guard, messageId);
+			}
+			await handToDispatcher(payload);
+		};
+	const callDynamicLink = handOver("messageId");
+	const callInappNotification = handOver("inappNotifId");
+
+	/** The call itself comes over the socket. */
+	async function videoCallNotification(
+		_payload: PushPayload,
+		messageId = "",
+		isInitial = false,
+	) {
+		if (isInitial && messageId.length > 1)
+			await storage.set("CallPayloadId", messageId);
+	}
+
+	async function openPointed(
+		payload: PushPayload,
+		messageId?: string,
+		isInitial?: boolean,
+	) {
+		const done = await openInApp(payload, {
+			url: payload.url,
+			visitIsOpen: payload.type === "appointment",
+			open,
+			dispatch: (record) => callInappNotification(record, messageId, isInitial),
+		});
+		if (done) askForRating(payload);
+	}
+
+	return {
+		callDynamicLink,
+		callInappNotification,
+		videoCallNotification,
+		navigateTo: (order: PushPayload) => openOrder(order, open),
+
+		async onNotificationClick(
+			payload: PushPayload | undefined,
+			messageId?: string,
+			isInitial = false,
+		) {
+			runInAction(() => (state.notificationClick = true));
+			if (!payload) return;
+			const { id, url, link } = payload;
+			switch (payload.type) {
+				case "chat":
+					return openChat(payload);
+				case "videocall":
+					return videoCallNotification(payload, messageId, isInitial);
+				case "missed_call":
+					return videoConsultation.handleMissedCall(payload);
+				case "dynamic_link":
+					return callDynamicLink(payload, messageId, isInitial);
+				case "offer":
+				case "event":
+				case "campaign":
+					if (url) open("CommonWebFile", { url });
+					else if (link && payload.inApp === "true")
+						open("CommonWebFile", { url: link });
+					else if (link) await links.open(link);
+					return;
+				case "kids":
+					return open("VaccineReport", {
+						relationData: payload,
+						isFromProgram: true,
+					});
+				case "appointment":
+					open(visits[String(payload.status)] ?? "CompletedScreen", {
+						apnt_id: id,
+					});
+					return openPointed(payload, messageId, isInitial);
+				case "in_app":
+					return openPointed(payload, messageId, isInitial);
+				case "medicine_reminder":
+					return openReminder(payload);
+			}
+		},
+	};
+}
