@@ -35,6 +35,7 @@ export { PickerComponent } from "./PickerComponent";
 export { ProgressiveImage } from "./ProgressiveImage";
 export { PhoneNumber } from "./phone/PhoneNumber";
 export { SearchFile } from "./SearchFile";
+export { SelectPatientComponent } from "./SelectPatientComponent";
 export { StarRating } from "./StarRating";
 export { SwipeWithScrollModal } from "./SwipeWithScrollModal";
 export { TextField } from "./TextField";
