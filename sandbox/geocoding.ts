@@ -1,28 +1,35 @@
-const districts = [
-	{ en: "Al Olaya", ar: "العليا", lat: 24.69, lng: 46.685, zip: "12214" },
-	{ en: "Al Malqa", ar: "الملقا", lat: 24.81, lng: 46.61, zip: "13521" },
-	{ en: "An Narjis", ar: "النرجس", lat: 24.84, lng: 46.68, zip: "13327" },
-	{ en: "Al Aziziyah", ar: "العزيزية", lat: 24.58, lng: 46.77, zip: "14515" },
-];
+import {
+	type Address,
+	addressAt,
+	districts,
+	landmarks,
+	type Name,
+} from "../src/platform/maps/city.ts";
+import type { GoogleAnswer, GoogleResult } from "../src/services/geocoding";
 
-function nearest(lat: number, lng: number) {
-	const away = (place: (typeof districts)[number]) =>
-		(place.lat - lat) ** 2 + (place.lng - lng) ** 2;
-	return districts.reduce((best, place) =>
-		away(place) < away(best) ? place : best,
-	);
+/** These services are asked in English, whatever the app's language. */
+function written({ line, district, town }: Address): string {
+	const city = district ? `Riyadh ${district.zip}` : town[0];
+	return [line?.[0], district?.name[0], city, "Saudi Arabia"]
+		.filter(Boolean)
+		.join(", ");
 }
 
-function mapbox(lng: number, lat: number) {
-	const place = nearest(lat, lng);
+function mapbox(longitude: number, latitude: number) {
+	const address = addressAt({ latitude, longitude });
+	const { district, town } = address;
 	return {
 		features: [
 			{
-				place_name: `${place.en}, Riyadh ${place.zip}, Saudi Arabia`,
+				place_name: written(address),
 				context: [
-					{ id: "locality.1", text: place.en },
-					{ id: "postcode.1", text: place.zip },
-					{ id: "place.1", text: "Riyadh" },
+					...(district
+						? [
+								{ id: "locality.1", text: district.name[0] },
+								{ id: "postcode.1", text: district.zip },
+							]
+						: []),
+					{ id: "place.1", text: town[0] },
 					{ id: "region.1", text: "Riyadh Province" },
 					{ id: "country.1", text: "Saudi Arabia" },
 				],
@@ -31,50 +38,107 @@ function mapbox(lng: number, lat: number) {
 	};
 }
 
-function google(address: string) {
-	const [lat, lng] = address.split(",").map(Number);
-	const named = districts.find(
-		({ en, ar }) => address.includes(en) || address.includes(ar),
-	);
-	const place =
-		Number.isFinite(lat) && Number.isFinite(lng) ? nearest(lat, lng) : named;
-	if (!place) return { status: "ZERO_RESULTS", results: [] };
+function google(latitude: number, longitude: number): GoogleResult {
+	const address = addressAt({ latitude, longitude });
 	const component = (
 		types: string[],
 		long_name: string,
 		short_name = long_name,
-	) => ({
-		types,
-		long_name,
-		short_name,
-	});
+	) => ({ types, long_name, short_name });
 	return {
-		status: "OK",
-		results: [
-			{
-				formatted_address: `${place.en}, Riyadh ${place.zip}, Saudi Arabia`,
-				address_components: [
-					component(["locality", "political"], "Riyadh"),
-					component(["administrative_area_level_2", "political"], "Riyadh"),
-					component(
-						["administrative_area_level_1", "political"],
-						"Riyadh Province",
-					),
-					component(["postal_code"], place.zip),
-					component(["country", "political"], "Saudi Arabia", "SA"),
-				],
-				geometry: {
-					location: { lat: lat || place.lat, lng: lng || place.lng },
-				},
-			},
+		formatted_address: written(address),
+		address_components: [
+			component(["locality", "political"], address.town[0]),
+			component(["administrative_area_level_2", "political"], address.town[0]),
+			component(
+				["administrative_area_level_1", "political"],
+				"Riyadh Province",
+			),
+			...(address.district
+				? [component(["postal_code"], address.district.zip)]
+				: []),
+			component(["country", "political"], "Saudi Arabia", "SA"),
 		],
+		geometry: { location: { lat: latitude, lng: longitude } },
 	};
 }
 
-/** The geocoding services, which answer in a form of their own. */
+const known = [...landmarks, ...districts].map(({ name, at }, index) => ({
+	id: `place-${index + 1}`,
+	name,
+	at,
+}));
+
+function named(text: string) {
+	const wanted = text.trim().toLowerCase();
+	const fits = (name: Name) =>
+		name.some((one) => one.toLowerCase().includes(wanted));
+	return wanted ? known.filter(({ name }) => fits(name)) : [];
+}
+
+function lookUp(address: string): GoogleAnswer {
+	const [latitude, longitude] = address.split(",").map(Number);
+	const at = Number.isFinite(latitude + longitude)
+		? { latitude, longitude }
+		: named(address.split(",")[0])[0]?.at;
+	return at
+		? { status: "OK", results: [google(at.latitude, at.longitude)] }
+		: { status: "ZERO_RESULTS", results: [] };
+}
+
+function predictions(input: string) {
+	const found = named(input).slice(0, 5);
+	return {
+		status: found.length ? "OK" : "ZERO_RESULTS",
+		predictions: found.map(({ id, name, at }) => {
+			const area = addressAt(at).district?.name[0];
+			const secondary_text = [
+				area === name[0] ? undefined : area,
+				"Riyadh",
+				"Saudi Arabia",
+			]
+				.filter(Boolean)
+				.join(", ");
+			return {
+				place_id: id,
+				description: `${name[0]}, ${secondary_text}`,
+				structured_formatting: { main_text: name[0], secondary_text },
+			};
+		}),
+	};
+}
+
+function details(id: string) {
+	const place = known.find((one) => one.id === id);
+	if (!place) return { status: "NOT_FOUND" };
+	const result = google(place.at.latitude, place.at.longitude);
+	// A sight may have no postal code of its own.
+	if (place.name[0] === "King Salman Park")
+		result.address_components = result.address_components.filter(
+			({ types }) => !types.includes("postal_code"),
+		);
+	return { status: "OK", result };
+}
+
+/** Where shortened map links lead. */
+const links: Record<string, string> = {
+	kingdom:
+		"https://maps.example/place/Olaya+Towers/@24.7113,46.6745,17z/data=1",
+	museum: "https://maps.example/?q=National%20Museum",
+};
+
+/** The geocoding and place services, which answer in forms of their own. */
 export function geocode(path: string, query: URLSearchParams): unknown {
 	const coordinates = path.match(/mapbox\.places\/([-\d.]+),([-\d.]+)\.json$/);
 	if (coordinates)
 		return mapbox(Number(coordinates[1]), Number(coordinates[2]));
-	return google(query.get("address") ?? "");
+	if (path.endsWith("/autocomplete/json"))
+		return predictions(query.get("input") ?? "");
+	if (path.endsWith("/details/json"))
+		return details(query.get("placeid") ?? "");
+	if (path.endsWith("/follow")) {
+		const link = query.get("link") ?? "";
+		return { address: links[link.split("/").pop() ?? ""] ?? link };
+	}
+	return lookUp(query.get("address") ?? "");
 }

@@ -8,6 +8,9 @@ const line = (inside: string) =>
 const glyphs = {
 	"chevron-down": line('<path d="m6 9 6 6 6-6"/>'),
 	close: line('<path d="M5 5l14 14M19 5 5 19"/>'),
+	"my-location": line(
+		'<circle cx="12" cy="12" r="6.500"/><circle cx="12" cy="12" r="2" fill="currentColor"/><path d="M12 2v3.500M12 18.500V22M2 12h3.500M18.500 12H22"/>',
+	),
 	check: line('<path d="m5 12.500 5 5L19.500 7"/>'),
 	camera: line(
 		'<path d="M4 8h3.500L9.300 5.500h5.400L16.500 8H20a1.500 1.500 0 0 1 1.500 1.500v8A1.500 1.500 0 0 1 20 19H4a1.500 1.500 0 0 1-1.500-1.500v-8A1.500 1.500 0 0 1 4 8z"/><circle cx="12" cy="13.200" r="3.300"/>',

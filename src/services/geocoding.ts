@@ -1,5 +1,6 @@
 import axios from "axios";
 import { currentPosition } from "../platform/location";
+import { mapAccess } from "../platform/maps/keys";
 import { GEOCODE_PROVIDER } from "../utility/enums";
 import { checkLocationPermission } from "../utility/permissions";
 import { settings } from "../utility/settings";
@@ -57,10 +58,14 @@ interface MapboxAnswer {
 let serverKeys: { googleMapKey?: string; mapBoxKey?: string } = {};
 export function setMapKeys(keys: typeof serverKeys) {
 	serverKeys = keys;
+	mapAccess.mapbox = mapboxKey();
 }
+const mapboxKey = () => serverKeys.mapBoxKey ?? settings.MAPBOX_ACCESS_TOKEN;
+export const googleKey = () =>
+	serverKeys.googleMapKey ?? settings.GOOGLE_MAP_KEY;
 
 /** No header of ours goes to these services, the session token least of all. */
-const outside = axios.create({ timeout: 60_000 });
+export const outside = axios.create({ timeout: 60_000 });
 
 const googleFields: Record<string, string> = {
 	locality: "locality",
@@ -126,7 +131,7 @@ export function mapboxGeocoder(coords: Coordinates): Promise<GeocoderResult> {
 	return geocode(async () => {
 		const at = place(coords);
 		const url = `${settings.MAPBOX_GEOCODING_URL}/geocoding/v5/mapbox.places/${at.geoLng},${at.geoLat}.json`;
-		const access_token = serverKeys.mapBoxKey ?? settings.MAPBOX_ACCESS_TOKEN;
+		const access_token = mapboxKey();
 		const { data } = await outside.get<MapboxAnswer>(url, {
 			params: { access_token, language: "en" },
 		});
@@ -148,10 +153,7 @@ export function mapboxGeocoder(coords: Coordinates): Promise<GeocoderResult> {
 export function googleGeocoder(coords: Coordinates): Promise<GeocoderResult> {
 	return geocode(async () => {
 		const at = place(coords);
-		const answer = await googleLookup(
-			`${at.geoLat},${at.geoLng}`,
-			serverKeys.googleMapKey ?? settings.GOOGLE_MAP_KEY,
-		);
+		const answer = await googleLookup(`${at.geoLat},${at.geoLng}`, googleKey());
 		const result = answer.results?.[0];
 		if (!result) return undefined;
 		const countryCode = countryOf(result);

@@ -1,6 +1,18 @@
 import { makeAutoObservable, runInAction } from "mobx";
 import { device } from "../platform/device";
-import { setDefaultTimeout } from "../services/client";
+import {
+	AddLocationList,
+	type AddressBody,
+	DeleteLocationFromList,
+	type EditedAddress,
+	EditLocationFromList,
+	GetLocationList,
+} from "../services/addresses";
+import {
+	type Answer,
+	type ResponseEnvelope,
+	setDefaultTimeout,
+} from "../services/client";
 import {
 	fetchLocation,
 	getCurrentPosition,
@@ -9,7 +21,7 @@ import {
 import { setHeaders, setSingleHeader } from "../services/shared";
 import * as deviceSettings from "../utility/deviceSettings";
 import { GEOCODE_PROVIDER, Language } from "../utility/enums";
-import { flowFlags } from "./flow";
+import { type FlowFlags, flowFlags, serverFlow } from "./flow";
 
 /** Stands in until a place is chosen or found. */
 const defaultLocation: LocationRecord = {
@@ -37,6 +49,21 @@ async function sendPosition() {
 	]);
 }
 
+/** Saved addresses: the screens tell "none saved" from other refusals by the status. */
+const addressFlow = <T>(
+	store: FlowFlags,
+	call: () => Promise<Answer<ResponseEnvelope<T>>>,
+) =>
+	serverFlow<T>(store, call, {
+		envelopeOnly: true,
+		success: ({ message, data, status }) => ({
+			message,
+			response: data,
+			status,
+		}),
+		refusal: ({ status }) => ({ status }),
+	});
+
 /** What the app knows of the device and the user's setting before anything else happens. */
 export const talvo = makeAutoObservable({
 	...flowFlags(),
@@ -48,12 +75,17 @@ export const talvo = makeAutoObservable({
 	permissions: { currentLocation: { status: false, message: "" } },
 	geocodeProvider: GEOCODE_PROVIDER.MAPBOX as string,
 	showLocationPermissionModal: false,
+	/** While the form for a new address is open over the map. */
+	handleSaveLocationInput: false,
 
 	get isGettingStarted(): boolean {
 		return this.isFirstLaunch;
 	},
 	get getLocation(): LocationRecord {
 		return this._location;
+	},
+	get getSaveLocationInput(): boolean {
+		return this.handleSaveLocationInput;
 	},
 	get getLanguage(): string {
 		return this._language;
@@ -152,5 +184,21 @@ export const talvo = makeAutoObservable({
 	},
 	updateLocationPermissionModal(shown: boolean) {
 		this.showLocationPermissionModal = shown;
+	},
+	saveLocationInput(open: boolean) {
+		this.handleSaveLocationInput = open;
+	},
+
+	getLocationList() {
+		return addressFlow(this, () => GetLocationList());
+	},
+	addLocation(address: AddressBody) {
+		return addressFlow(this, () => AddLocationList(address));
+	},
+	editLocation(address: EditedAddress) {
+		return addressFlow(this, () => EditLocationFromList(address));
+	},
+	deleteLocation(address: { loc_id: string }) {
+		return addressFlow(this, () => DeleteLocationFromList(address));
 	},
 });

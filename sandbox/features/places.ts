@@ -1,0 +1,94 @@
+import type { AddressBody, SavedLocation } from "../../src/services/addresses";
+import type { Call, Handlers } from "../call.ts";
+import { ok, refuse } from "../reply.ts";
+
+interface Book {
+	rows: SavedLocation[];
+	next: number;
+}
+
+const mothersHouse = (call: Call): SavedLocation => ({
+	loc_id: "loc-700",
+	label: call.text("Mother's house", "بيت الوالدة"),
+	cty: "Al Malaz",
+	con: "Saudi Arabia",
+	add: "4127 Al Khuzama Street, Al Malaz, Riyadh 12831, Saudi Arabia",
+	lat: "24.6671",
+	lon: "46.7312",
+	map_provider: "mapbox",
+	geocode_provider: "mapbox",
+});
+
+/** Every account has its own addresses. */
+function bookOf(call: Call): Book {
+	const { uid } = call.account.personal;
+	return call.world.keep(`addresses-${uid}`, () => ({
+		rows: uid === "1001" ? [mothersHouse(call)] : [],
+		next: 701,
+	}));
+}
+
+const fields = ["label", "add", "lat", "lon"] as const;
+
+function rowOf(call: Call, loc_id: string): SavedLocation | undefined {
+	const body = (call.body ?? {}) as Partial<AddressBody>;
+	const whole = fields.every((field) => String(body[field] ?? "") !== "");
+	const placed = Number.isFinite(Number(body.lat) + Number(body.lon));
+	if (!whole || !placed) return undefined;
+	const { country, ...rest } = body as AddressBody;
+	return { ...rest, con: country, loc_id };
+}
+
+const incomplete = (call: Call) =>
+	refuse(1003, call.text("The address is not complete", "العنوان غير مكتمل"));
+const unknown = (call: Call) =>
+	refuse(
+		1002,
+		call.text("This address is no longer saved", "لم يعد هذا العنوان محفوظًا"),
+	);
+
+/** The addresses that an account keeps. */
+export const places: Handlers = {
+	locationList(call) {
+		const { rows } = bookOf(call);
+		return rows.length
+			? ok(rows)
+			: refuse(
+					1001,
+					call.text("You have no saved addresses", "ليس لديك عناوين محفوظة"),
+				);
+	},
+	addAddress(call) {
+		const book = bookOf(call);
+		const row = rowOf(call, `loc-${book.next}`);
+		if (!row) return incomplete(call);
+		book.next += 1;
+		book.rows.push(row);
+		return ok(
+			{},
+			{ message: call.text("Your address is saved", "تم حفظ عنوانك") },
+		);
+	},
+	editLocation(call) {
+		const { rows } = bookOf(call);
+		const at = rows.findIndex(({ loc_id }) => loc_id === call.body?.loc_id);
+		if (at < 0) return unknown(call);
+		const row = rowOf(call, rows[at].loc_id);
+		if (!row) return incomplete(call);
+		rows[at] = row;
+		return ok(
+			{},
+			{ message: call.text("Your address is changed", "تم تعديل عنوانك") },
+		);
+	},
+	deleteLocation(call) {
+		const book = bookOf(call);
+		const left = book.rows.filter(({ loc_id }) => loc_id !== call.body?.loc_id);
+		if (left.length === book.rows.length) return unknown(call);
+		book.rows = left;
+		return ok(
+			{},
+			{ message: call.text("The address is deleted", "تم حذف العنوان") },
+		);
+	},
+};

@@ -1,0 +1,70 @@
+import { observer } from "mobx-react-lite";
+import { useRef, useState } from "react";
+import { Keyboard, type LayoutChangeEvent } from "react-native";
+import type { SavedLocation } from "../../services/addresses";
+import { useStores } from "../../stores/context";
+import { getString } from "../../utility/language";
+import { TOAST_REF } from "../../utility/toastRef";
+import { CInput } from "../CInput";
+import { addressOf, type PlaceChoice } from "./choice";
+import { PanelButton, PanelFrame, PlaceBox } from "./panelParts";
+
+export interface AddNewAddressViewProps {
+	choice: PlaceChoice;
+	/** The saved address that gets the new name and place; without one, a new address is saved. */
+	edited?: SavedLocation;
+	onBack?: () => void;
+	onSaved: (message?: string) => void;
+	onLayout?: (event: LayoutChangeEvent) => void;
+}
+
+const say = (text?: string) => TOAST_REF.ShowToastFunction(`${text}.`, 2000);
+
+/** Names the place under the pin and keeps it among the account's addresses. */
+export const AddNewAddressView = observer(function AddNewAddressView({
+	choice,
+	edited,
+	onBack,
+	onSaved,
+	onLayout,
+}: AddNewAddressViewProps) {
+	const { talvo } = useStores();
+	const [name, setName] = useState(edited?.label ?? "");
+	const [saving, setSaving] = useState(false);
+	const busy = useRef(false);
+
+	async function save() {
+		if (busy.current) return;
+		if (name === "") return say(getString("please_enter_name"));
+		if (!choice.place || choice.typing)
+			return say(getString("set_your_location"));
+		busy.current = true;
+		setSaving(true);
+		Keyboard.dismiss();
+		if (choice.lost) choice.readAddress();
+		const place = await choice.settled();
+		if (place) {
+			const address = addressOf(place, name);
+			const { error, message } = edited
+				? await talvo.editLocation({ ...address, loc_id: edited.loc_id })
+				: await talvo.addLocation(address);
+			if (error || !edited) say(message);
+			if (!error) onSaved(message);
+		}
+		busy.current = false;
+		setSaving(false);
+	}
+
+	return (
+		<PanelFrame title="add_adress" onBack={onBack} onLayout={onLayout}>
+			<CInput
+				label={getString("name")}
+				placeholder={getString("address_name_example")}
+				value={name}
+				onChangeText={setName}
+			/>
+			<PlaceBox choice={choice} showName={false} />
+			<PanelButton title={getString("save")} loading={saving} onPress={save} />
+		</PanelFrame>
+	);
+});

@@ -1,0 +1,133 @@
+import { LinearGradient } from "expo-linear-gradient";
+import { observer } from "mobx-react-lite";
+import { useContext, useEffect, useState } from "react";
+import { Pressable, StyleSheet, View } from "react-native";
+import { SafeAreaInsetsContext } from "react-native-safe-area-context";
+import { isRTL } from "../../platform/direction";
+import type { SavedLocation } from "../../services/addresses";
+import type { LocationRecord } from "../../services/geocoding";
+import { useStores } from "../../stores/context";
+import { theme } from "../../theme/theme";
+import { MAP_PROVIDER } from "../../utility/enums";
+import { getString } from "../../utility/language";
+import { CText } from "../CText";
+import { IKON } from "../icons";
+import { LocationPermission } from "../LocationPermission";
+import { GoogleMapView, MapboxView } from "./PlaceMap";
+
+export interface MapViewProps {
+	/** A place was confirmed; it is the app's chosen location by then. */
+	onLocationConfirm?: () => void;
+	onBack?: () => void;
+	/** The saved address that is being edited; a record without fields is none. */
+	fromProfileAddressList?: Partial<SavedLocation>;
+	/** Opened to add a saved address. */
+	isLocationFromProfileAddButton?: boolean;
+	/** An address was added or changed for the list that asked for it; given the server's words. */
+	onEditLocation?: (message?: string) => void;
+	/** A guest wants to save an address or see the saved ones: the owner leads to the sign-in. */
+	onSaveLocationNavigation?: () => void;
+	locationTitle?: string;
+}
+
+/** Where the place for a service is picked on a map. Stands in a full-screen sheet of its owner's. */
+export const MapView = observer(function MapView({
+	onLocationConfirm,
+	onBack,
+	onEditLocation,
+	onSaveLocationNavigation,
+	...passed
+}: MapViewProps) {
+	const { authentication, talvo } = useStores();
+	const insets = useContext(SafeAreaInsetsContext);
+	const [mapLoaded, setMapLoaded] = useState(false);
+	const { locationTitle = "" } = passed;
+
+	// However the map closes, the next one must not begin in the address form.
+	useEffect(() => () => talvo.saveLocationInput(false), [talvo]);
+
+	function locationConfirm(location: LocationRecord) {
+		talvo.saveLocation(location);
+		onLocationConfirm?.();
+	}
+
+	const google = authentication.mapProvider === MAP_PROVIDER.GOOGLEMAP;
+	const PlaceMap = google ? GoogleMapView : MapboxView;
+	return (
+		<View style={styles.fill}>
+			<PlaceMap
+				{...passed}
+				top={(insets?.top ?? 0) + 56}
+				geocodeProvider={authentication.onDragGeoProvider}
+				locationConfirm={locationConfirm}
+				editLocation={(message) => onEditLocation?.(message)}
+				saveLocationNavigation={() => onSaveLocationNavigation?.()}
+				onPermission={({ status }) =>
+					talvo.updateLocationPermissionModal(status)
+				}
+				onLoadFinsh={() => setMapLoaded(true)}
+			/>
+			<LinearGradient
+				pointerEvents="box-none"
+				colors={["rgba(255,255,255,0.96)", "rgba(255,255,255,0)"]}
+				locations={[0.45, 1]}
+				style={[styles.head, { paddingTop: (insets?.top ?? 0) + 8 }]}
+			>
+				<Pressable
+					accessibilityRole="button"
+					accessibilityLabel={getString("back")}
+					hitSlop={10}
+					onPress={() => mapLoaded && onBack?.()}
+					style={styles.back}
+				>
+					<IKON
+						name="backBtnIcon"
+						width={25}
+						height={18}
+						style={isRTL && styles.mirrored}
+					/>
+				</Pressable>
+				<CText
+					accessibilityRole="header"
+					fontFamily={theme.fontFamily.medium}
+					numberOfLines={1}
+					style={styles.title}
+				>
+					{locationTitle.length > 1 ? locationTitle : getString("location")}
+				</CText>
+			</LinearGradient>
+			<LocationPermission
+				permissionGrant={talvo.showLocationPermissionModal}
+				dismissPermission={() => talvo.updateLocationPermissionModal(false)}
+			/>
+		</View>
+	);
+});
+
+export default MapView;
+
+const styles = StyleSheet.create({
+	fill: { flex: 1, backgroundColor: theme.colors.bgone },
+	head: {
+		position: "absolute",
+		top: 0,
+		start: 0,
+		end: 0,
+		flexDirection: "row",
+		alignItems: "center",
+		gap: 8,
+		paddingHorizontal: 12,
+		paddingBottom: 24,
+	},
+	back: {
+		width: 40,
+		height: 40,
+		alignItems: "center",
+		justifyContent: "center",
+	},
+	mirrored: { transform: [{ scaleX: -1 }] },
+	title: {
+		fontSize: theme.fonts.font15,
+		color: theme.colors.titleBlue,
+	},
+});

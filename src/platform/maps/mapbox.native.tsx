@@ -1,0 +1,112 @@
+import Mapbox, {
+	Camera,
+	LineLayer,
+	type MapState,
+	MapView,
+	MarkerView,
+	ShapeSource,
+} from "@rnmapbox/maps";
+import { useEffect, useImperativeHandle, useRef } from "react";
+import { StyleSheet } from "react-native";
+import { theme } from "../../theme/theme";
+import { mapAccess } from "./keys";
+import type { MapCanvasProps, Point } from "./props";
+
+const at = ({ latitude, longitude }: Point) => [longitude, latitude];
+
+/** After this long without a change, and no finger on it, the map stands still. */
+const SETTLED = 200;
+
+export function MapboxCanvas(props: MapCanvasProps) {
+	const camera = useRef<Camera>(null);
+	const latest = useRef(props);
+	latest.current = props;
+	const hand = useRef({
+		moved: false,
+		settle: undefined as number | undefined,
+	});
+	const start = useRef({
+		centerCoordinate: at(props.center),
+		zoomLevel: props.zoom,
+	}).current;
+	const token = useRef("");
+	if (token.current !== mapAccess.mapbox) {
+		token.current = mapAccess.mapbox;
+		Mapbox.setAccessToken(token.current);
+	}
+
+	useImperativeHandle(
+		props.ref,
+		() => ({
+			moveTo(point, zoomLevel) {
+				clearTimeout(hand.current.settle);
+				hand.current.moved = false;
+				camera.current?.setCamera({
+					centerCoordinate: at(point),
+					zoomLevel,
+					animationMode: "flyTo",
+					animationDuration: 500,
+				});
+			},
+		}),
+		[],
+	);
+	useEffect(() => () => clearTimeout(hand.current.settle), []);
+
+	/** A flick goes on after the finger has left; a flight never had one. */
+	function onCameraChanged({ properties, gestures }: MapState) {
+		const state = hand.current;
+		if (gestures.isGestureActive && !state.moved) {
+			state.moved = true;
+			latest.current.onMoving?.();
+		}
+		if (!state.moved) return;
+		clearTimeout(state.settle);
+		const [longitude, latitude] = properties.center;
+		const settle = () => {
+			state.moved = false;
+			latest.current.onMoved?.({ latitude, longitude });
+		};
+		state.settle = setTimeout(settle, SETTLED) as unknown as number;
+	}
+
+	return (
+		<MapView
+			surfaceView
+			scaleBarEnabled={false}
+			logoEnabled={false}
+			pitchEnabled={false}
+			rotateEnabled={false}
+			style={[styles.map, props.style]}
+			onCameraChanged={onCameraChanged}
+			onDidFinishLoadingMap={() => latest.current.onReady?.()}
+			onPress={() => latest.current.onPress?.()}
+		>
+			<Camera ref={camera} defaultSettings={start} />
+			{props.lines?.map(({ id, points, color, width }) => (
+				<ShapeSource
+					key={id}
+					id={id}
+					shape={{ type: "LineString", coordinates: points.map(at) }}
+				>
+					<LineLayer
+						id={`${id}-line`}
+						style={{
+							lineColor: color ?? theme.colors.primary,
+							lineWidth: width ?? 4,
+							lineCap: "round",
+							lineJoin: "round",
+						}}
+					/>
+				</ShapeSource>
+			))}
+			{props.markers?.map(({ id, at: point, content }) => (
+				<MarkerView key={id} coordinate={at(point)} allowOverlap>
+					{content}
+				</MarkerView>
+			))}
+		</MapView>
+	);
+}
+
+const styles = StyleSheet.create({ map: { flex: 1 } });

@@ -1,0 +1,165 @@
+import { observer } from "mobx-react-lite";
+import { useCallback, useEffect, useRef, useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { CommonButton } from "../../components/CommonButton";
+import { CText } from "../../components/CText";
+import { DragHandle } from "../../components/DragHandle";
+import { Loader } from "../../components/Loader";
+import { MapView } from "../../components/MapView";
+import { Sheet } from "../../components/Sheet";
+import type { SavedLocation } from "../../services/addresses";
+import { useStores } from "../../stores/context";
+import { theme } from "../../theme/theme";
+import { getString } from "../../utility/language";
+import { TOAST_REF } from "../../utility/toastRef";
+import { AddressListCard } from "./AddressListCard";
+
+const NONE_SAVED = 1001;
+
+const say = (text?: string) => TOAST_REF.ShowToastFunction(text, 2000, "top");
+
+/** The addresses that the account keeps, to change, delete and add. */
+export const AddressList = observer(function AddressList() {
+	const { talvo } = useStores();
+	const [rows, setRows] = useState<SavedLocation[]>([]);
+	const [loading, setLoading] = useState(true);
+	const [noSavedAddresses, setNoSavedAddresses] = useState(false);
+	/** What the map is open for: an address to change, or a new one. */
+	const [map, setMap] = useState<{ edited?: SavedLocation }>();
+	const deleting = useRef(false);
+	const chosen = talvo.getLocation;
+
+	const loadSavedAddresses = useCallback(async () => {
+		setLoading(true);
+		const { error, status, message, response } = await talvo.getLocationList();
+		const found = (!error && response) || [];
+		setRows(found);
+		setNoSavedAddresses(error ? status === NONE_SAVED : !found.length);
+		setLoading(false);
+		if (error) say(message);
+
+		// The chosen place goes with the saved address that it was taken from.
+		const place = talvo.getLocation;
+		const row = found.find(({ loc_id }) => loc_id === place.loc_id);
+		if (!row) return;
+		const now = {
+			addressLabel: row.label,
+			currLocationDetails: row.add,
+			geoLat: row.lat,
+			geoLng: row.lon,
+		};
+		const differs = Object.entries(now).some(
+			([field, value]) => String(place[field] ?? "") !== String(value),
+		);
+		if (differs) talvo.saveLocation({ ...place, ...now });
+	}, [talvo]);
+
+	useEffect(() => {
+		loadSavedAddresses();
+	}, [loadSavedAddresses]);
+
+	async function removeSavedAddress(loc_id: string) {
+		if (deleting.current) return;
+		deleting.current = true;
+		const { error, message } = await talvo.deleteLocation({ loc_id });
+		deleting.current = false;
+		if (!error) {
+			loadSavedAddresses();
+			if (talvo.getLocation.loc_id === loc_id)
+				talvo.setLocation({ ...talvo.getLocation, addressLabel: "" });
+		}
+		say(message);
+	}
+
+	const closeMap = () => setMap(undefined);
+	return (
+		<View style={styles.sheet}>
+			<DragHandle />
+			<CText
+				accessibilityRole="header"
+				fontFamily={theme.fontFamily.semiBold}
+				style={styles.title}
+			>
+				{getString("saved_locations") || "Saved Locations"}
+			</CText>
+			<View style={styles.fill}>
+				{loading ? (
+					<Loader size="large" />
+				) : noSavedAddresses ? (
+					<CText style={styles.none}>
+						{getString("nosaved_loc") || "No Saved Locations"}
+					</CText>
+				) : (
+					<ScrollView
+						showsVerticalScrollIndicator={false}
+						contentContainerStyle={styles.rows}
+					>
+						{rows.map((item) => (
+							<AddressListCard
+								key={item.loc_id}
+								item={item}
+								loc_id={chosen.loc_id}
+								onEditPress={() => setMap({ edited: item })}
+								removeAddressfromList={removeSavedAddress}
+							/>
+						))}
+					</ScrollView>
+				)}
+			</View>
+			<CommonButton
+				primary={false}
+				timer={700}
+				title={getString("ad_new_location") || "Add New Location"}
+				onPress={() => setMap({})}
+				style={styles.add}
+				fontStyle={{ color: theme.colors.primary }}
+			/>
+			<Sheet
+				visible={Boolean(map)}
+				place="full"
+				closesBy={["back"]}
+				onClose={closeMap}
+			>
+				{map && (
+					<MapView
+						fromProfileAddressList={map.edited}
+						isLocationFromProfileAddButton={!map.edited}
+						onBack={closeMap}
+						onLocationConfirm={closeMap}
+						onEditLocation={(message) => {
+							closeMap();
+							loadSavedAddresses();
+							say(message);
+						}}
+					/>
+				)}
+			</Sheet>
+		</View>
+	);
+});
+
+const styles = StyleSheet.create({
+	sheet: {
+		flex: 1,
+		paddingHorizontal: 20,
+		paddingBottom: 20,
+		borderTopLeftRadius: 20,
+		borderTopRightRadius: 20,
+		backgroundColor: theme.colors.white,
+	},
+	fill: { flex: 1 },
+	title: {
+		marginBottom: 12,
+		fontSize: theme.fonts.font15,
+		color: theme.colors.titleBlue,
+	},
+	none: {
+		marginTop: 60,
+		fontSize: theme.fonts.font12,
+		lineHeight: 26,
+		color: theme.colors.newgray,
+		textAlign: "center",
+	},
+	rows: { gap: 12, paddingVertical: 4, paddingBottom: 80 },
+	add: { borderRadius: 8, borderColor: theme.colors.primary, marginBottom: 0 },
+});
