@@ -1,0 +1,142 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { Image, Pressable, ScrollView, StyleSheet, View } from "react-native";
+import { CommonButton } from "../../components/CommonButton";
+import { CText } from "../../components/CText";
+import { sameId } from "../../components/lists/ChoiceSheet";
+import { Sheet } from "../../components/Sheet";
+import { textStart } from "../../platform/direction";
+import { useStores } from "../../stores/context";
+import { theme, vw } from "../../theme/theme";
+import { getString } from "../../utility/language";
+
+export interface Insurer {
+	id: string;
+	name: string;
+	image?: string;
+}
+
+export interface SelectInsuranceModalProps {
+	showModal: boolean;
+	selectedId?: string;
+	updateselectedDetails: (insurer: Insurer) => void;
+	dismissModel: () => void;
+}
+
+/** A patient's insurance company, by its logo. Mounted only while it is shown. */
+export const SelectInsuranceModal = observer(function SelectInsuranceModal({
+	showModal,
+	selectedId = "",
+	updateselectedDetails,
+	dismissModel,
+}: SelectInsuranceModalProps) {
+	const { insurance_provide: insurers = [] } =
+		useStores().authentication.masterData;
+	const [chosen, choose] = useState<Insurer | undefined>(() =>
+		insurers.find(({ id }) => sameId(id, selectedId)),
+	);
+	return (
+		<Sheet visible={showModal} swipeDistance={0} onClose={dismissModel}>
+			<View style={styles.head}>
+				<CText accessibilityRole="header" style={styles.title}>
+					{getString("medical_insurance") || "Medical Insurance"}
+				</CText>
+				<CText style={styles.subtitle}>
+					{getString("select_insurance") || "Select Your Insurance"}
+				</CText>
+			</View>
+			<ScrollView
+				style={styles.list}
+				contentContainerStyle={styles.cards}
+				showsVerticalScrollIndicator={false}
+			>
+				{insurers.map((insurer) => {
+					const marked = sameId(insurer.id, chosen?.id);
+					return (
+						<Pressable
+							key={insurer.id}
+							accessibilityRole="radio"
+							accessibilityState={{ checked: marked }}
+							aria-checked={marked}
+							accessibilityLabel={insurer.name}
+							onPress={() => choose(insurer)}
+							style={[styles.card, marked && styles.marked]}
+						>
+							{insurer.image ? (
+								<Image
+									source={{ uri: insurer.image }}
+									resizeMode="contain"
+									style={styles.logo}
+								/>
+							) : (
+								<CText style={styles.name}>{insurer.name}</CText>
+							)}
+						</Pressable>
+					);
+				})}
+			</ScrollView>
+			<View style={styles.foot}>
+				<CommonButton
+					title={getString("save")}
+					disabled={!chosen}
+					onPress={() => chosen && updateselectedDetails(chosen)}
+				/>
+			</View>
+		</Sheet>
+	);
+});
+
+const styles = StyleSheet.create({
+	head: {
+		marginHorizontal: 20,
+		paddingBottom: 14,
+		borderBottomWidth: 1,
+		borderColor: theme.colors.borderColor,
+	},
+	title: {
+		fontSize: theme.fonts.font13,
+		lineHeight: 28,
+		fontFamily: theme.fontFamily.bold,
+		color: theme.colors.titleBlue,
+		textAlign: textStart,
+	},
+	subtitle: {
+		marginTop: 2,
+		fontSize: theme.fonts.font11,
+		lineHeight: 24,
+		color: theme.colors.newgray,
+		textAlign: textStart,
+	},
+	list: { flexShrink: 1 },
+	cards: {
+		flexDirection: "row",
+		flexWrap: "wrap",
+		justifyContent: "space-between",
+		rowGap: 14,
+		padding: 20,
+	},
+	card: {
+		width: "48%",
+		height: 21 * vw,
+		alignItems: "center",
+		justifyContent: "center",
+		borderWidth: 1,
+		borderRadius: 12,
+		borderColor: theme.colors.borderGray,
+		backgroundColor: theme.colors.white,
+	},
+	marked: {
+		borderColor: theme.colors.primary,
+		backgroundColor: theme.colors.newSkyColor,
+	},
+	logo: { width: "80%", height: "55%" },
+	name: {
+		paddingHorizontal: 8,
+		fontSize: theme.fonts.font11,
+		lineHeight: 24,
+		fontFamily: theme.fontFamily.medium,
+		color: theme.colors.titleBlue,
+		textAlign: "center",
+	},
+	foot: { paddingHorizontal: 20, paddingBottom: 20 },
+});
