@@ -62,7 +62,10 @@ http.interceptors.request.use(async (request) => {
 
 http.interceptors.response.use(
 	(answer) => {
-		if (answer.data?.status === 2000 && !EndPoint.webviewEnabled)
+		// A late answer to the last person's request says nothing of this session.
+		const current =
+			answer.config.headers.get("Authorization") === defaults.Authorization;
+		if (answer.data?.status === 2000 && current && !EndPoint.webviewEnabled)
 			clientEvents.sessionExpired();
 		return answer;
 	},

@@ -41,6 +41,20 @@ export type Stores = typeof stores;
 function forgetPerson() {
 	appointments.clearLists();
 	Object.assign(pharmacy, { recentOrders: [], ongoingOrders: [] });
+	Object.assign(patients, {
+		patientsList: [],
+		recordsList: [],
+		prescriptionList: [],
+		selectedPatientStore: {},
+	});
+	Object.assign(authentication, {
+		insuranceDetails: {},
+		userProfile: undefined,
+		VATError: undefined,
+		recordsData: [],
+		appointmentsData: [],
+		walletTranscationList: [],
+	});
 	more.myFavDoctor = [];
 	common.refreshList = true;
 }
@@ -53,6 +67,9 @@ clientEvents.requestFailed = (timedOut) => common.setServerStatus(!timedOut);
 
 sessionEnd.stopNotifications = () => {
 	forgetPerson();
+	bookings.resetBookingContext();
+	bookings.resetData();
+	common.personalData = undefined;
 	notification.clearCount();
 	notification.unsubscribeMessagingHandler();
 };

@@ -1,12 +1,12 @@
-import { useEffect, useRef } from "react";
+import { useEffect, useRef, useState } from "react";
 import { Animated, Image, Platform, StyleSheet, View } from "react-native";
 import { ImageAssets } from "../../assets/images";
 import { CommonButton } from "../../components/CommonButton";
 import { CText } from "../../components/CText";
 import { navigate } from "../../navigation/service";
-import { device } from "../../platform/device";
 import { isRTL } from "../../platform/direction";
 import { useStores } from "../../stores/context";
+import { endSession } from "../../stores/endSession";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 
@@ -26,7 +26,9 @@ const text = (key: string) => getString(key) || builtIn[key];
 
 /** The server has ended the session: the only way on is to sign in again. */
 export function SessionOutModal({ enabled }: { enabled: boolean }) {
-	const { authentication, common, patients } = useStores();
+	const stores = useStores();
+	const { common } = stores;
+	const [leaving, setLeaving] = useState(false);
 	const shown = useRef(new Animated.Value(0)).current;
 
 	useEffect(() => {
@@ -45,10 +47,8 @@ export function SessionOutModal({ enabled }: { enabled: boolean }) {
 	}, [common, shown]);
 
 	async function navigateLogin() {
-		patients.setRefreshPatientStatus(true);
-		await authentication.logout({ did: await device.uniqueId(), type: "app" });
-		authentication.resetSession();
-		authentication.setPersonalData(undefined);
+		setLeaving(true);
+		await endSession(stores);
 		navigate("AuthFlow", { isFromSession: true });
 	}
 
@@ -69,6 +69,7 @@ export function SessionOutModal({ enabled }: { enabled: boolean }) {
 				<CText style={styles.message}>{text("sessionexpired")}</CText>
 				<CommonButton
 					title={text("login")}
+					loading={leaving}
 					onPress={navigateLogin}
 					style={styles.button}
 				/>

@@ -3,6 +3,7 @@ import { isRTL } from "../../platform/direction";
 import { push } from "../../platform/push";
 import { storage } from "../../platform/storage";
 import type { Stores } from "../../stores";
+import { sessionEnd } from "../../stores/authentication/session";
 import { webEngageInit } from "../../utility/analytics";
 import { EndPoint, TabMenu } from "../../utility/constants";
 import { FIRRemoteConfigParameters as Parameter } from "../../utility/enums";
@@ -20,6 +21,7 @@ async function registerDevice({
 	authentication,
 	common,
 }: Stores): Promise<Registration> {
+	await sessionEnd.pushTokenGone;
 	const fcmToken = await push.token();
 	const { uid, fn, ln, email, dob, gnd, blood_type, natio_name } =
 		authentication.personalData ?? {};

@@ -1,6 +1,7 @@
 import type { InsuranceDetails, PersonalData } from "../../services/account";
 import { setToken } from "../../services/client";
 import type { Stores } from "../../stores";
+import { endSession } from "../../stores/endSession";
 import { checkNotificatioPermission } from "../../utility/permissions";
 import { TOAST_REF } from "../../utility/toastRef";
 import { storeToken } from "../../utility/tokenUtil";
@@ -36,7 +37,7 @@ function decoded(token: string) {
  * must not be lost.
  */
 export function webSession(stores: Stores, tellPageToSignOut: () => void) {
-	const { authentication, notification, socket } = stores;
+	const { authentication, notification } = stores;
 	let token = "";
 	let user: UserRecord | undefined;
 	let awaitingLogin = true;
@@ -52,10 +53,7 @@ export function webSession(stores: Stores, tellPageToSignOut: () => void) {
 		user = undefined;
 		awaitingLogin = true;
 		clearTimeout(timer);
-		socket.socket?.disconnect();
-		await authentication.clearLogout();
-		authentication.setPersonalData(undefined);
-		authentication.setLoggedIn(false);
+		await endSession(stores, { leaving: true, quiet: true });
 	}
 
 	async function signIn({ personal, insurance }: UserRecord) {

@@ -34,7 +34,11 @@ export async function keepToken(token?: string) {
 }
 
 /** What ends with the session in other stores; the registry fills it. */
-export const sessionEnd = { stopNotifications: () => {} };
+export const sessionEnd = {
+	stopNotifications: () => {},
+	/** Until then a new registration would lose its push token with the old one. */
+	pushTokenGone: Promise.resolve() as Promise<unknown>,
+};
 
 export function session(state: AuthState) {
 	/** Each step has its own guard: one that fails must not keep the others from ending the session. */
@@ -46,7 +50,7 @@ export function session(state: AuthState) {
 			sessionEnd.stopNotifications();
 		} finally {
 			// The next sign-in registers a fresh one.
-			push.deleteToken().catch(() => undefined);
+			sessionEnd.pushTokenGone = push.deleteToken().catch(() => undefined);
 		}
 	}
 

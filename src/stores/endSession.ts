@@ -1,0 +1,45 @@
+import { device } from "../platform/device";
+import { webEngageUserLogOut } from "../utility/analytics";
+import type { Stores } from ".";
+
+export interface SessionEnd {
+	/** Someone leaves on purpose: no call may reach them here, and no campaign. */
+	leaving?: boolean;
+	/** The operator knows already. */
+	quiet?: boolean;
+}
+
+let ending: Promise<void> | undefined;
+
+/**
+ * The one way out of an account, whatever the reason. Afterwards nobody is
+ * signed in on this device; where to go then is the caller's to say. A second
+ * call joins the one that runs: coming late it would end the next session.
+ */
+export function endSession(stores: Stores, how: SessionEnd = {}) {
+	ending ??= end(stores, how).finally(() => {
+		ending = undefined;
+	});
+	return ending;
+}
+
+async function end(stores: Stores, { leaving, quiet }: SessionEnd) {
+	const { authentication, bookings, patients, socket } = stores;
+	bookings.setAppointmentListStatus(true);
+	patients.setRefreshPatientStatus(true);
+	await patients.resetPatientList();
+
+	if (leaving) webEngageUserLogOut();
+	if (quiet) await authentication.clearLogout();
+	else {
+		const did = await device.uniqueId().catch(() => "");
+		await authentication.logout({ did, type: "app" });
+	}
+	if (leaving) socket.socket?.disconnect();
+
+	// The sign-out itself may have been answered as coming from an ended session.
+	authentication.resetSession();
+	authentication.setLoggedIn(false);
+	authentication.clearProfileImage();
+	authentication.setPersonalData(undefined);
+}

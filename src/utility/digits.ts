@@ -1,0 +1,3 @@
+/** Servers read 0 to 9; an Arabic keyboard may type ٠ to ٩ or ۰ to ۹. Every other character stays. */
+export const plainDigits = (text: string) =>
+	text.replace(/[٠-٩۰-۹]/g, (digit) => String(digit.charCodeAt(0) & 15));
