@@ -5,6 +5,8 @@ import { NotificationV2 } from "../screens/notifications/NotificationV2";
 import { Onboarding } from "../screens/onboarding/Onboarding";
 import { AppUpdateScreen } from "../screens/start/AppUpdateScreen";
 import { AddressList } from "../screens/location/AddressList";
+import { DoctorFilterScreen } from "../screens/search/DoctorFilterScreen";
+import { SearchResults } from "../screens/search/SearchResults";
 import { ErrorPage } from "../screens/start/ErrorPage";
 import { SplashScreen } from "../screens/start/SplashScreen";
 import { WebContainer } from "../screens/web/WebContainer";
@@ -91,7 +93,11 @@ export const routes = {
 	DashboardSessionModal: card(),
 
 	// Provider search
-	SearchResults: host(),
+	SearchResults: {
+		screen: () => SearchResults,
+		// Pulling the list down must not close the page.
+		options: () => ({ ...hostPresentationModalStyle, gestureEnabled: false }),
+	},
 	DepartmentsScreen: card(),
 	MyDoctor: card(),
 	SelectNurseTask: card(),
@@ -99,7 +105,7 @@ export const routes = {
 	SelectClinic: card(),
 	AddRatingsAndReviews: card(),
 	DoctorVisit: card(),
-	DoctorFilterScreen: card(),
+	DoctorFilterScreen: card(() => DoctorFilterScreen),
 
 	// Booking checkout
 	CommonPatientDetails: animatedHost(),

@@ -120,17 +120,22 @@ export const DoctorAndHospitalDetailsCard = observer(
 		const resultsIn =
 			!referral && linkText === "view_selected_details" && row.results_in;
 
+		const speciality = getString(
+			service === Service.HOME_VISIT_PROVIDER ? "speciality" : "general_spl",
+		);
 		const facts: [icon: string, label: string, value?: string][] = about
 			? [
 					[
 						"doctorIcon",
-						service === Service.HOME_VISIT_PROVIDER
-							? "speciality"
-							: "general_spl",
+						`${speciality} : `,
 						isPhysio(service) ? undefined : about.general_special,
 					],
-					["calendarIcon", "experience", about.exp],
-					["spokenLanguage", "spoken", languagesOf(about.known_lang)],
+					["calendarIcon", `${getString("experience")} `, about.exp],
+					[
+						"spokenLanguage",
+						`${getString("spoken")} `,
+						languagesOf(about.known_lang),
+					],
 					[
 						"experienceIconGrey",
 						"",
@@ -197,13 +202,7 @@ export const DoctorAndHospitalDetailsCard = observer(
 					<View style={styles.about}>
 						{facts.map(
 							([icon, label, value]) =>
-								value && (
-									<Fact
-										key={icon}
-										icon={icon}
-										text={label ? `${getString(label)} ${value}` : value}
-									/>
-								),
+								value && <Fact key={icon} icon={icon} text={label + value} />,
 						)}
 					</View>
 				)}
@@ -228,7 +227,7 @@ export const DoctorAndHospitalDetailsCard = observer(
 										allowFontScaling={false}
 										style={[styles.linkText, styles.underlined]}
 									>
-										{getString(linkText)}
+										{getString(linkText ?? "")}
 									</Text>
 								</Pressable>
 							) : (

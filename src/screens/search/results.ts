@@ -268,6 +268,7 @@ export function createResults({ bookings, talvo }: Stores) {
 			unavailable: observableRef,
 			filters: observableRef,
 		},
+		{ autoBind: true },
 	);
 }
 

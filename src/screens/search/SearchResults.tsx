@@ -1,0 +1,319 @@
+import {
+	type NavigationProp,
+	useFocusEffect,
+	useIsFocused,
+} from "@react-navigation/native";
+import { observer } from "mobx-react-lite";
+import { useCallback, useEffect, useMemo, useRef, useState } from "react";
+import { Animated, Platform, StatusBar, StyleSheet, View } from "react-native";
+import { SafeAreaView } from "react-native-safe-area-context";
+import { APIErrorComponent } from "../../components/APIErrorComponent";
+import type { DateStripHandle } from "../../components/dates/DateStrip";
+import { EmptySearchList } from "../../components/EmptySearchList";
+import type { RouteParams } from "../../navigation/params";
+import { _goto } from "../../navigation/service";
+import { onBack } from "../../platform/back";
+import type { ProviderRecord, Slot } from "../../services/search";
+import { useStores } from "../../stores/context";
+import { theme } from "../../theme/theme";
+import { LOG_EVENT } from "../../utility/analytics";
+import { addDays } from "../../utility/calendars";
+import { SearchType, ServicesType as Service } from "../../utility/enums";
+import { useToday } from "../../utility/useToday";
+import { continueBooking } from "./continueBooking";
+import { type CardActions, DoctorAndHospitalDetailsCard } from "./ProviderCard";
+import { createResults, withinWindow } from "./results";
+import { SearchResultHeader } from "./SearchResultHeader";
+import { SearchResultsPlaceholder } from "./SearchResultsPlaceholder";
+
+export interface SearchResultsParams {
+	/** How the list was reached; a known doctor's has one row. */
+	searchType?: number;
+	/** The step after this one ended without a booking. */
+	paymentFailed?: boolean;
+	/** A name to narrow the list by. */
+	returnedData?: string;
+}
+
+interface SearchResultsProps {
+	navigation: NavigationProp<RouteParams>;
+	route: { params?: SearchResultsParams };
+}
+
+/** Providers of the service that is being booked, with their free times on one day. */
+export const SearchResults = observer(function SearchResults({
+	navigation,
+	route: { params = {} },
+}: SearchResultsProps) {
+	const stores = useStores();
+	const { authentication, bookings, common } = stores;
+	const [results] = useState(() => createResults(stores));
+	const { answer, listed, loading } = results;
+	const searchType = params.searchType ?? SearchType.NORMAL;
+	const today = useToday();
+	const focused = useIsFocused();
+	const [resetSlots, setResetSlots] = useState(0);
+	const [headerHeight, setHeaderHeight] = useState(0);
+	const calendar = useRef<DateStripHandle>(null);
+
+	/** Through the row of days, which moves there and reports the day. */
+	const goTo = (day: string) =>
+		calendar.current?.scrollToNextAvailability(day, true);
+	const goToFree = (day: string) => withinWindow(day) && goTo(day);
+
+	const pressing = useRef(false);
+	async function choose(row: ProviderRecord, slot: Slot, day: string) {
+		// An impatient second tap would change the time under the next page.
+		if (pressing.current || !navigation.isFocused()) return;
+		pressing.current = true;
+		try {
+			await continueBooking(stores, navigation, { row, slot, day });
+			logChoice(row, slot, day);
+		} finally {
+			pressing.current = false;
+		}
+	}
+	function logChoice({ em, hp }: ProviderRecord, slot: Slot, day: string) {
+		if (results.searchType !== SearchType.NORMAL)
+			LOG_EVENT("Book_Again_Slot_Event", {
+				service_name: (bookings.serviceUsed || undefined)?.name,
+				search_date: day,
+				user_id: em?.uid,
+				employee_id: hp?.eid,
+				employee_name: em?.nme,
+				selected_slot_id: slot.slt_id,
+				selected_slot_time: slot.strt_tym,
+				hospital_name: hp?.en_nm,
+				hospital_city: hp?.cty,
+			});
+		LOG_EVENT("event_select_doctor", {
+			slot_id: slot.slt_id,
+			doctor_information: em,
+			hospital_information: hp,
+		});
+	}
+
+	function leave() {
+		bookings.setMedicalPresc({});
+		bookings.setFollowUp({});
+		bookings.setInsurancePopup(false);
+		bookings.setselectedReferalList([]);
+		bookings.setisForChangeDoctor(false);
+		bookings.setRebookAppId("");
+		bookings.setisForchronicDisease(false);
+		bookings.setchronicReq({});
+		bookings.setIsFORInsurnceReferal(false);
+		const counted =
+			bookings.service === Service.MULTI_LAB ||
+			bookings.service === Service.COVID_VACCINE;
+		if (common.isFromDyamicLink) {
+			common.isFromDyamicLink = false;
+			_goto(navigation, "TabNavigator", true);
+		} else if (counted && navigation.canGoBack()) {
+			bookings.resetList();
+			bookings.refreshPage = true;
+			navigation.goBack();
+		} else if (common.isFromFindOtherDoctor) {
+			common.isFromFindOtherDoctor = false;
+			common.navigationScreen = "AppointmentScreen";
+			_goto(navigation, "TabNavigator", true);
+		} else if (navigation.canGoBack()) navigation.goBack();
+		else {
+			common.newListSelected = 0;
+			common.navigationScreen = "";
+			common.homeScreen = true;
+			_goto(navigation, "TabNavigator", true);
+		}
+	}
+
+	// The cards keep these for as long as they live.
+	const latest = useRef({ choose, leave, goToFree, searchType });
+	latest.current = { choose, leave, goToFree, searchType };
+	const actions = useMemo<CardActions>(
+		() => ({
+			onPress: (...chosen) => latest.current.choose(...chosen),
+			onNextDate: () => latest.current.goToFree(addDays(results.day, 1)),
+			showRatings: (row) =>
+				navigation.navigate("AddRatingsAndReviews", { clickedItem: row }),
+		}),
+		[navigation, results],
+	);
+
+	useEffect(() => {
+		bookings.setStepIndex(bookings.getStepIndex + 1);
+		results.begin(latest.current.searchType);
+		return () => {
+			bookings.selectedPatientData({});
+			bookings.isreferalTravelNeeded = false;
+			bookings.setSelectedSlotDetails(undefined);
+			bookings.setDeptId("");
+			bookings.setBloodSubId("");
+			bookings.setisForChangeDoctor(false);
+			bookings.setStepIndex(bookings.getStepIndex - 1);
+		};
+	}, [bookings, results]);
+
+	useFocusEffect(
+		useCallback(() => {
+			setResetSlots((count) => count + 1);
+			results.resume(latest.current.searchType);
+			return onBack(() => latest.current.leave());
+		}, [results]),
+	);
+
+	useEffect(() => {
+		if (!params.paymentFailed) return;
+		navigation.setParams({ paymentFailed: undefined });
+		results.load();
+	}, [params.paymentFailed, navigation, results]);
+
+	useEffect(() => {
+		if (params.returnedData) results.setText(params.returnedData);
+	}, [params.returnedData, results]);
+
+	// A list that stays open past midnight would offer yesterday.
+	// biome-ignore lint/correctness/useExhaustiveDependencies: only a new day, or coming back on one, matters
+	useEffect(() => {
+		if (focused && results.day < today) goTo(today);
+	}, [focused, today]);
+
+	const scrolled = useRef(new Animated.Value(0)).current;
+	const headerShift = useMemo(
+		() =>
+			Animated.multiply(
+				Animated.diffClamp(
+					scrolled.interpolate({
+						inputRange: [0, 1],
+						outputRange: [0, 1],
+						extrapolateLeft: "clamp",
+					}),
+					0,
+					headerHeight || 1,
+				),
+				-1,
+			),
+		[scrolled, headerHeight],
+	);
+	// A new list begins at its top, below the whole header.
+	useEffect(() => {
+		if (loading) scrolled.setValue(0);
+	}, [loading, scrolled]);
+
+	const openNameSearch = () =>
+		navigation.navigate("DoctorPredictiveSearch", {
+			dataArray: results.rows.map(({ em }) => ({
+				classification: em?.sub_title,
+				img: em?.img,
+				nme: em?.nme,
+			})),
+			onSelectDoctor: (name: string) => results.setText(name),
+		});
+	const openFilter = () =>
+		navigation.navigate("DoctorFilterScreen", {
+			initialFilters: results.filters,
+			filterData: answer.filter,
+			onApply: results.setFilters,
+		});
+
+	return (
+		<SafeAreaView
+			edges={Platform.OS === "android" ? ["left", "right"] : undefined}
+			style={styles.page}
+		>
+			<StatusBar
+				translucent
+				backgroundColor="transparent"
+				barStyle="dark-content"
+			/>
+			<View style={styles.frame}>
+				{loading ? (
+					<SearchResultsPlaceholder loader top={headerHeight + GAP} />
+				) : (
+					<Animated.FlatList
+						data={listed}
+						keyExtractor={(_, index) => String(index)}
+						renderItem={({ item }) => (
+							<DoctorAndHospitalDetailsCard
+								listData={item}
+								day={results.day}
+								isRatingEnabled={authentication.masterData.is_rating === true}
+								resetSlotSelection={resetSlots}
+								actions={actions}
+							/>
+						)}
+						ListEmptyComponent={
+							results.failed ? (
+								<APIErrorComponent fetchDataAgain={() => results.search()} />
+							) : (
+								<EmptySearchList
+									descriptionMessage={{
+										headerText: answer.messageBold ?? undefined,
+										descriptionText: answer.message,
+										image: answer.img ?? undefined,
+									}}
+									avblDate={Boolean(answer.avlb_date)}
+									onPress={() => goToFree(results.nextFreeDay)}
+								/>
+							)
+						}
+						contentContainerStyle={[
+							styles.list,
+							{ paddingTop: headerHeight + GAP },
+						]}
+						showsVerticalScrollIndicator={false}
+						initialNumToRender={4}
+						maxToRenderPerBatch={3}
+						windowSize={7}
+						scrollEventThrottle={16}
+						onScroll={Animated.event(
+							[{ nativeEvent: { contentOffset: { y: scrolled } } }],
+							{ useNativeDriver: Platform.OS !== "web" },
+						)}
+					/>
+				)}
+				<Animated.View
+					onLayout={({ nativeEvent }) =>
+						setHeaderHeight(nativeEvent.layout.height)
+					}
+					style={[styles.header, { transform: [{ translateY: headerShift }] }]}
+				>
+					<SearchResultHeader
+						calendar={calendar}
+						title={answer.title || bookings.getClinicName}
+						genderTitle={answer.genderTitle}
+						matchedDoctorsFlag={answer.matchedDoctorflag}
+						searchType={results.searchType}
+						saveDate={results.day}
+						disableClick={loading}
+						loader={results.fullLoad}
+						altDoctor={results.otherDoctors}
+						departmentsList={answer.departments}
+						slotList={answer.slotDuration}
+						filterList={answer.filter}
+						Filterindicator={results.filterCount}
+						noResultFlag={!listed.length}
+						doctorDep={results.unavailable?.cdesc}
+						navigateBack={leave}
+						onChangeDate={results.changeDate}
+						onSelectDept={results.setDepartment}
+						updateGenderValue={results.setGender}
+						updateSlotFilter={results.setDuration}
+						onconfirmLocation={results.search}
+						onLocationConfirm={results.load}
+						navigateSearch={openNameSearch}
+						onFilterPress={openFilter}
+					/>
+				</Animated.View>
+			</View>
+		</SafeAreaView>
+	);
+});
+
+const GAP = 14;
+
+const styles = StyleSheet.create({
+	page: { flex: 1, backgroundColor: theme.colors.white },
+	frame: { flex: 1, overflow: "hidden", backgroundColor: "#F7FAFD" },
+	header: { position: "absolute", top: 0, start: 0, end: 0 },
+	list: { paddingBottom: 40 },
+});
