@@ -175,7 +175,13 @@ const fields = () => ({
 	bloodPckgid: "",
 	bloodSubid: "",
 	donationSuccess: {} as Record<string, unknown>,
-	preEmpUserDetail: {} as { code?: string; srvc_id?: string },
+	preEmpUserDetail: {} as {
+		code?: string;
+		srvc_id?: string;
+		/** Whom the voucher is for; the calling code has its plus sign. */
+		phone_code?: string;
+		phone_no?: string;
+	},
 	wellnessCartStore: [] as unknown[],
 
 	bookingId: undefined as string | undefined,
