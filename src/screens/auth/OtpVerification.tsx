@@ -1,0 +1,135 @@
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import { navigate } from "../../navigation/service";
+import type { deleteAccount } from "../../services/profile";
+import type { PhoneNumber, SavedMember } from "../../services/signIn";
+import { useStores } from "../../stores/context";
+import { endSession } from "../../stores/endSession";
+import { getString } from "../../utility/language";
+import { TOAST_REF } from "../../utility/toastRef";
+import { InsuranceErrorModels } from "../insurance/InsuranceErrorModels";
+import { CodeForm } from "./code/CodeForm";
+import { useCodeEntry } from "./code/useCodeEntry";
+import { useCountdown } from "./code/useCountdown";
+
+type Deletion = Omit<Parameters<typeof deleteAccount>[0], "otp">;
+
+export interface OtpVerificationProps {
+	/** The code confirms a member of the family, who travels with it in `otpVerifyObj`. */
+	isForAddPatient?: boolean;
+	otpVerifyObj?: Record<string, unknown>;
+	onSuccess?: (
+		status: number | boolean | undefined,
+		message?: string,
+		response?: SavedMember,
+	) => void;
+	resendForAddPatient?: () => void;
+
+	/** The code confirms that the account is deleted, for the reasons in `deleteUser`. */
+	isForDelete?: boolean;
+	deleteUser?: Deletion;
+	userDetails?: PhoneNumber;
+	/** The account is gone, and nobody is signed in any more. */
+	deleteSucessModal?: () => void;
+
+	/** The phone that received the code. */
+	phoneCode?: string;
+	phoneNumber?: string;
+	/** Closes the sheet around this before another code is asked for. */
+	dissimsModel?: () => void;
+	/** Of the screen around it. */
+	navigation?: {
+		addListener?: (event: "focus", run: () => void) => () => void;
+	};
+}
+
+/** Asks for a code inside a sheet and sends it with what it confirms. */
+export const OtpVerification = observer(function OtpVerification(
+	props: OtpVerificationProps,
+) {
+	const stores = useStores();
+	const { authentication, patients } = stores;
+	const [message, setMessage] = useState<string>();
+	const [deleting, setDeleting] = useState(false);
+	const countdown = useCountdown({ countsBackground: true });
+
+	async function addPatient(code: string) {
+		const { error, message, status, response } =
+			await authentication.verifyAddPatientOtp({ code, ...props.otpVerifyObj });
+		if (!error) props.onSuccess?.(status, message, response);
+		return { error, message };
+	}
+
+	async function deleteUser(code: string) {
+		setDeleting(true);
+		await patients.resetPatientList();
+		const { error, message } = await authentication.deleteAccount({
+			...(props.deleteUser as Deletion),
+			otp: code,
+		});
+		if (error) patients.setRefreshPatientStatus(true);
+		else await endSession(stores);
+		setDeleting(false);
+		if (!error) props.deleteSucessModal?.();
+		return { error, message };
+	}
+
+	const entry = useCodeEntry({
+		focusAfter: 500,
+		forgivesOnTyping: true,
+		keepsFocus: true,
+		async verify(code) {
+			const { error, message } = await (props.isForAddPatient
+				? addPatient(code)
+				: deleteUser(code));
+			if (error) {
+				setMessage(message);
+				TOAST_REF.ShowToastFunction(message, 2000);
+			}
+			return !error;
+		},
+	});
+
+	const { navigation } = props;
+	const { restart } = countdown;
+	useEffect(
+		() =>
+			navigation?.addListener?.("focus", () => {
+				if (authentication.getResetTimer) restart();
+			}),
+		[navigation, authentication, restart],
+	);
+
+	function navigateToReSendOtp() {
+		entry.clear();
+		restart();
+		props.dissimsModel?.();
+		if (props.isForAddPatient) props.resendForAddPatient?.();
+		else
+			navigate("CaptchaScreen", {
+				ph: props.userDetails?.ph,
+				pc: props.userDetails?.pc,
+				isForLogin: true,
+			});
+	}
+
+	return (
+		<>
+			<CodeForm
+				entry={entry}
+				countdown={countdown}
+				phoneCode={props.phoneCode}
+				phoneNumber={props.phoneNumber}
+				message={entry.wrong ? message : undefined}
+				suggests={false}
+				busy={entry.checking || authentication.loading}
+				onResend={navigateToReSendOtp}
+			/>
+			<InsuranceErrorModels
+				enableModel={deleting}
+				showView="loader"
+				title={getString("acc_removing")}
+			/>
+		</>
+	);
+});
