@@ -59,6 +59,64 @@ export const reasons: Row[] = [
 	["RES0", "Another reason", "سبب آخر"],
 ];
 
+type Both = [en: string, ar: string];
+
+const chronic: Row[] = [
+	["1", "Diabetes", "السكري"],
+	["2", "High blood pressure", "ارتفاع ضغط الدم"],
+	["3", "Asthma", "الربو"],
+];
+const medicines: Row[] = [
+	["1", "Metformin", "ميتفورمين"],
+	["2", "Ventolin inhaler", "بخاخ فنتولين"],
+	["3", "Vitamin D", "فيتامين د"],
+];
+
+/** In the order in which a patient's record keeps the answers. */
+const medicalQuestions: [heading: Both, question: Both, Row[]][] = [
+	[
+		["Allergies", "الحساسية"],
+		["Are you allergic to anything?", "هل لديك حساسية من شيء؟"],
+		[
+			["1", "Penicillin", "البنسلين"],
+			["2", "Nuts", "المكسرات"],
+			["3", "Dust", "الغبار"],
+		],
+	],
+	[
+		["Current medicines", "الأدوية الحالية"],
+		["Do you take any medicines now?", "هل تتناول أدوية حالياً؟"],
+		medicines,
+	],
+	[
+		["Past medicines", "الأدوية السابقة"],
+		["Did you take any for a long time?", "هل تناولت دواءً لفترة طويلة؟"],
+		medicines,
+	],
+	[
+		["Injuries", "الإصابات"],
+		["Have you had a serious injury?", "هل تعرضت لإصابة خطيرة؟"],
+		[
+			["1", "Broken bone", "كسر في العظام"],
+			["2", "Back injury", "إصابة في الظهر"],
+		],
+	],
+	[
+		["Surgeries", "العمليات الجراحية"],
+		["Have you had surgery?", "هل أجريت عملية جراحية؟"],
+		[
+			["1", "Appendix", "الزائدة الدودية"],
+			["2", "Tonsils", "اللوزتان"],
+			["3", "Caesarean section", "ولادة قيصرية"],
+		],
+	],
+	[
+		["Chronic diseases", "الأمراض المزمنة"],
+		["Do you have a chronic disease?", "هل لديك مرض مزمن؟"],
+		chronic,
+	],
+];
+
 /** The choice lists of the master data, in the language asked for. */
 export function choices(call: Call) {
 	const list = (rows: Row[]) =>
@@ -116,25 +174,12 @@ export function choices(call: Call) {
 				["4", "At home", "ربة منزل"],
 			]),
 		],
-		medical: {
-			title: call.text("Allergies", "الحساسية"),
-			subtext: call.text(
-				"What should a doctor know?",
-				"ما الذي يجب أن يعرفه الطبيب؟",
-			),
-			list: list([
-				["1", "Penicillin", "البنسلين"],
-				["2", "Nuts", "المكسرات"],
-				["3", "Dust", "الغبار"],
-			]),
-		},
-		chronic: {
-			list: list([
-				["1", "Diabetes", "السكري"],
-				["2", "High blood pressure", "ارتفاع ضغط الدم"],
-				["3", "Asthma", "الربو"],
-			]),
-		},
+		medical: medicalQuestions.map(([heading, question, rows]) => ({
+			subtext: call.text(...heading),
+			title: call.text(...question),
+			list: list(rows),
+		})),
+		chronic: { list: list(chronic) },
 		reports_category: [
 			{
 				id: "1",

@@ -1,4 +1,5 @@
 import { readFileSync } from "node:fs";
+import { join } from "node:path";
 import { ed25519 } from "@noble/curves/ed25519.js";
 import { bytesToHex, hexToBytes, utf8ToBytes } from "@noble/hashes/utils.js";
 
@@ -12,7 +13,7 @@ function read(name: string): string | undefined {
 	if (!/^\w+$/.test(name)) return undefined;
 	try {
 		return readFileSync(
-			new URL(`components/${name}.js`, import.meta.url),
+			join(import.meta.dirname, "components", `${name}.js`),
 			"utf8",
 		);
 	} catch {

@@ -26,6 +26,7 @@ import {
 	tick,
 	tube,
 } from "../scripts/pictures/things.ts";
+import { menuIcons } from "./accounts/menuIcons.ts";
 
 const backed = (from: string, to: string, inside: string) => {
 	const colours = blend(from, to, "0 0 0 1");
@@ -70,6 +71,7 @@ const clipboard = (sign: string) =>
 
 /** Drawn on a box of 80 × 80. */
 const things: Record<string, string> = {
+	...menuIcons,
 	"service-video": `${at(18, 4, phone(44, 72, box(5, 5, 34, 62, 10, ink.sky)))}${at(26, 26, woman(), 0.14)}`,
 	"service-doctor": `${house}${plus(40, 49, 12, ink.coral)}`,
 	"service-nurse": `${heartShape(40, 42, 30, ink.coral)}${plus(40, 38, 12, ink.white)}`,

@@ -2,6 +2,7 @@ import type { Handlers } from "../call.ts";
 import { account } from "./account.ts";
 import { appointments } from "./appointments.ts";
 import { bookings } from "./bookings.ts";
+import { calls } from "./calls.ts";
 import { catalogue } from "./catalogue.ts";
 import { family } from "./family.ts";
 import { home } from "./home.ts";
@@ -25,5 +26,6 @@ export const handlers: Handlers = {
 	...appointments,
 	...home,
 	...notifications,
+	...calls,
 	...places,
 };

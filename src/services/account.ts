@@ -35,7 +35,8 @@ export interface MasterData {
 	inusrance_note?: string;
 	is_inusrance?: boolean;
 	reports_category?: (Choice & { type: Choice[] })[];
-	medical?: { title: string; subtext: string; list: Choice[] };
+	/** Questions, in the order in which a medical history keeps the answers. */
+	medical?: { title: string; subtext: string; list: Choice[] }[];
 	chronic?: { list: Choice[] };
 	lifeStyle?: { key: string; title: string; list: Choice[] }[];
 	healthGoals?: Choice[];
@@ -93,7 +94,7 @@ export interface ServiceCatalogue {
 	videoConsultation?: ProductRecord;
 	dept?: { dept_id: string; dept_name: string }[];
 	healthcare_service?: { services?: ProductRecord[]; insurance_note?: string };
-	corporateWellness?: unknown;
+	corporateWellness?: ProductRecord & { title?: string };
 	build_version?: string;
 	cache_version?: number | string;
 }
@@ -128,6 +129,12 @@ export interface PersonalData {
 	emph?: string;
 	is_yakeen?: boolean;
 	isInsurance?: boolean;
+	/** Of the insurance. */
+	is_expiry?: boolean;
+	/** In the care program for a lasting condition, and which. */
+	is_chronic?: boolean;
+	cnd_id?: string;
+	cnd_type_id?: string;
 	provider_code?: string;
 	provider_name?: string;
 	c_date?: string;

@@ -1,5 +1,5 @@
 import dayjs from "dayjs";
-import "dayjs/locale/ar-sa";
+import arabic from "dayjs/locale/ar-sa";
 import { isRTL } from "../platform/direction";
 import { getString } from "./language";
 
@@ -27,7 +27,7 @@ export function convertDateFormat(date?: Moment | null): string {
 	if (!date) return "";
 	const day = dayjs(date);
 	return day.format(
-		`DD [${day.locale(isRTL ? "ar-sa" : "en").format("MMM")}] YYYY`,
+		`DD [${day.locale(isRTL ? arabic : "en").format("MMM")}] YYYY`,
 	);
 }
 

@@ -1,5 +1,5 @@
 import type { Profile, RelativeRecord } from "../../services/account";
-import type { ResponseEnvelope } from "../../services/client";
+import type { Answer, ResponseEnvelope } from "../../services/client";
 import * as server from "../../services/profile";
 import { serverFlow } from "../flow";
 import type { AuthState } from "./state";
@@ -16,12 +16,6 @@ const told = <T>({ message, data }: ResponseEnvelope<T>) => ({
 });
 const described = ({ desc }: Body) => ({ message: desc });
 
-/** Lists and details that the family and insurance screens ask for. */
-const listed = {
-	envelopeOnly: true,
-	success: told,
-	refusal: ({ status }: Body) => ({ status }),
-};
 const changed = {
 	success: ({ message }: Body) => ({ message }),
 	refusal: answered,
@@ -34,6 +28,16 @@ const CODE_SENT = 1005;
 
 /** The profile, the family's records, and the account as a whole. */
 export function account(state: AuthState) {
+	/** Lists and details that the family and insurance screens ask for. */
+	const listed =
+		<T, Sent>(call: (sent: Sent) => Promise<Answer<ResponseEnvelope<T>>>) =>
+		(sent: Sent) =>
+			serverFlow<T>(state, () => call(sent), {
+				envelopeOnly: true,
+				success: told,
+				refusal: ({ status }) => ({ status }),
+			});
+
 	return {
 		personalDetails: (form: server.PersonalForm) =>
 			serverFlow(state, () => server.PersonalDetailsApi(form), {
@@ -104,18 +108,12 @@ export function account(state: AuthState) {
 		deleteRecordDetails: (record: { report_id: string }) =>
 			serverFlow(state, () => server.DeleteRecordDetails(record), changed),
 
-		getrelativeList: () =>
-			serverFlow(state, () => server.getRelativeList(), listed),
-		getRelativeDetails: (patient: { rel_id?: string }) =>
-			serverFlow(state, () => server.getRelativeDetails(patient), listed),
-		getUserAccounts: () =>
-			serverFlow(state, () => server.getUserAccounts(), listed),
-		getMedicalInsurance: () =>
-			serverFlow(state, () => server.GetMedicalInsurance(), listed),
-		getInsuranceHistory: (
-			wanted: Parameters<typeof server.GetInsuranceHistory>[0],
-		) => serverFlow(state, () => server.GetInsuranceHistory(wanted), listed),
-		getReasons: () => serverFlow(state, () => server.getReasons(), listed),
+		getrelativeList: listed(server.getRelativeList),
+		getRelativeDetails: listed(server.getRelativeDetails),
+		getUserAccounts: listed(server.getUserAccounts),
+		getMedicalInsurance: listed(server.GetMedicalInsurance),
+		getInsuranceHistory: listed(server.GetInsuranceHistory),
+		getReasons: listed(server.getReasons),
 
 		getUserData: (patient: { rel_id?: string }) =>
 			serverFlow(state, () => server.getUserData(patient), {

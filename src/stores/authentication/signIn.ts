@@ -1,5 +1,5 @@
 import type { Profile } from "../../services/account";
-import type { ResponseEnvelope } from "../../services/client";
+import type { Answer, ResponseEnvelope } from "../../services/client";
 import * as server from "../../services/signIn";
 import { serverFlow } from "../flow";
 import type { AuthState } from "./state";
@@ -22,22 +22,28 @@ const told = <T>({ message, data }: ResponseEnvelope<T>) => ({
 });
 const whole = (body: Body) => ({ message: body.message, data: body });
 
-/** The steps of the family screens: the answer's status goes on to them either way. */
-const step = {
-	envelopeOnly: true,
-	success: <T>({ message, data, status }: ResponseEnvelope<T>) => ({
-		message,
-		response: data,
-		status,
-	}),
-	refusal: ({ status }: Body) => ({ status }),
-};
-
 /** Signing in with a code, registering, and what else a code confirms. */
 export function signIn(
 	state: AuthState,
 	installSession: (body: ResponseEnvelope<Profile>) => Promise<void>,
 ) {
+	/** A step of the family screens: the answer's status goes on to them either way. */
+	const step =
+		<T, Sent>(
+			call: (sent: Sent) => Promise<Answer<ResponseEnvelope<T>>>,
+			refusal?: (body: Body) => Record<string, unknown>,
+		) =>
+		(sent: Sent) =>
+			serverFlow<T>(state, () => call(sent), {
+				envelopeOnly: true,
+				success: ({ message, data, status }) => ({
+					message,
+					response: data,
+					status,
+				}),
+				refusal: (body) => ({ status: body.status, ...refusal?.(body) }),
+			});
+
 	return {
 		checkuser: (number: Parameters<typeof server.checkuser>[0]) =>
 			serverFlow(state, () => server.checkuser(number), {
@@ -101,24 +107,12 @@ export function signIn(
 		verifyOtp: (code: Parameters<typeof server.verifyOtp>[0]) =>
 			serverFlow(state, () => server.verifyOtp(code), { success: whole }),
 
-		addPatientOtp: (person: Parameters<typeof server.addPatientOtp>[0]) =>
-			serverFlow(state, () => server.addPatientOtp(person), {
-				...step,
-				refusal: (body) => ({
-					status: body.status,
-					...titled(body),
-					tryagain: body.tryagain,
-				}),
-			}),
-
-		verifyAddPatientOtp: (
-			person: Parameters<typeof server.verifyAddPatientOtp>[0],
-		) => serverFlow(state, () => server.verifyAddPatientOtp(person), step),
-
-		checkPatient: (held: Parameters<typeof server.checkPatient>[0]) =>
-			serverFlow(state, () => server.checkPatient(held), step),
-
-		deletePatient: (held: Parameters<typeof server.deletePatient>[0]) =>
-			serverFlow(state, () => server.deletePatient(held), step),
+		addPatientOtp: step(server.addPatientOtp, (body) => ({
+			...titled(body),
+			tryagain: body.tryagain,
+		})),
+		verifyAddPatientOtp: step(server.verifyAddPatientOtp),
+		checkPatient: step(server.checkPatient),
+		deletePatient: step(server.deletePatient),
 	};
 }

@@ -1,0 +1,436 @@
+import { sendCode, takeCode } from "../accounts/codes.ts";
+import { need, needNumber, profileOf, relativeOf } from "../accounts/people.ts";
+import { linkInsurance } from "../accounts/registry.ts";
+import type { Call, Handlers } from "../call.ts";
+import { today } from "../care/days.ts";
+import { picture } from "../care/products.ts";
+import { careOf } from "../care/visits.ts";
+import { reasons } from "../choices.ts";
+import { ok, Refusal, refuse } from "../reply.ts";
+
+/** The holder, or someone of the family; the request ends for anyone else. */
+export function personOf(call: Call) {
+	const { account, body } = call;
+	const rel_id = body?.rel_id === undefined ? "" : String(body.rel_id);
+	if (!rel_id || rel_id === account.personal.rel_id) return account.personal;
+	const person = account.relatives?.find((one) => one.rel_id === rel_id);
+	if (person) return person;
+	throw new Refusal(
+		refuse(
+			1001,
+			call.text(
+				"This person is not in your account",
+				"هذا الشخص غير موجود في حسابك",
+			),
+		),
+	);
+}
+
+const described = (call: Call) => {
+	const person = personOf(call);
+	return person === call.account.personal
+		? profileOf(call, call.account).personal
+		: relativeOf(call, person as Parameters<typeof relativeOf>[1]);
+};
+
+interface Health {
+	medical: Record<string, unknown>;
+	lifeStyle: Record<string, unknown>;
+	goals: unknown[];
+}
+
+/** What people answered about their health, by person. */
+const healthOf = (call: Call): Health =>
+	call.world.keep(
+		`health-${call.account.personal.uid}-${personOf(call).rel_id}`,
+		() => ({
+			medical: {},
+			lifeStyle: { smok: "", alco: "", acti: "", food: "", occu: "" },
+			goals: [],
+		}),
+	);
+
+interface StoredRecord {
+	report_id: string;
+	rel_id: string;
+	report_name: string;
+	file_name: string;
+	type_id: string;
+	category_id: string;
+	date: string;
+	files: unknown[];
+}
+
+/** Uploaded medical records of the whole account. */
+const recordsOf = (call: Call) =>
+	call.world.keep(`records-${call.account.personal.uid}`, () => ({
+		last: 9000,
+		list: [] as StoredRecord[],
+	}));
+
+const nameOfType = (call: Call, category_id: string, type_id: string) => {
+	const names: Record<string, [string, string]> = {
+		1: ["Lab results", "نتائج المختبر"],
+		2: ["Images", "الأشعة"],
+		11: ["Blood test", "تحليل دم"],
+		12: ["Urine test", "تحليل بول"],
+		21: ["X-ray", "أشعة سينية"],
+		22: ["MRI", "رنين مغناطيسي"],
+	};
+	const name = names[type_id] ?? names[category_id];
+	return name ? call.text(...name) : "";
+};
+
+const done = (call: Call, en: string, ar: string, data: unknown = {}) => {
+	const message = call.text(en, ar);
+	return ok(data, { message, desc: message });
+};
+
+const iso = (date: string) =>
+	date.replace(/^(\d\d)-(\d\d)-(\d{4})$/, "$3-$2-$1");
+
+const personalFields = [
+	"fn",
+	"sn",
+	"ln",
+	"gnd",
+	"natio",
+	"identity",
+	"email",
+	"blood",
+	"hgt",
+	"wgt",
+	"empc",
+	"emph",
+	"marr",
+	"add",
+] as const;
+
+function savePersonal(call: Call) {
+	const { account, body } = call;
+	const person = personOf(call);
+	const holder = person === account.personal;
+	for (const field of personalFields) {
+		if (body[field] !== undefined)
+			Object.assign(person, { [field]: body[field] });
+	}
+	if (body.dob) person.dob = iso(body.dob);
+
+	const wanted = body.provider_code;
+	let insurance: ReturnType<typeof linkInsurance> | undefined;
+	if (wanted && !(person.isInsurance && person.provider_code === wanted)) {
+		insurance = linkInsurance(call, person.identity, wanted);
+		if (insurance.status === "SUCCESS")
+			Object.assign(person, { isInsurance: true, provider_code: wanted });
+		if (holder) account.insurance = insurance;
+	}
+
+	const moved =
+		holder &&
+		body.ph &&
+		`${body.pc} ${body.ph}` !== `${account.personal.pc} ${account.personal.ph}`;
+	if (moved) {
+		needNumber(call, body.pc, body.ph);
+		if (call.world.findAccount(body.pc, body.ph))
+			return refuse(
+				1004,
+				call.text(
+					"This mobile number belongs to another account",
+					"رقم الجوال مرتبط بحساب آخر",
+				),
+			);
+		return refuse(1005, sendCode(call, body.pc, body.ph));
+	}
+	return done(call, "Your details have been saved", "تم حفظ بياناتك", {
+		insurance,
+		personal: described(call),
+	});
+}
+
+function updateProfile(call: Call) {
+	const { body } = call;
+	need(call, body, "type");
+	const person = personOf(call);
+	if (body.type === "img") {
+		person.img = body.img ?? "";
+		return body.img
+			? done(call, "Your photo has been saved", "تم حفظ صورتك")
+			: done(call, "Your photo has been removed", "تمت إزالة صورتك");
+	}
+	if (body.type === "personal") return savePersonal(call);
+
+	const { type, rel_id: _, goals, hgt, wgt, ...answers } = body;
+	const health = healthOf(call);
+	if (goals) health.goals = goals;
+	if (hgt !== undefined) person.hgt = hgt;
+	if (wgt !== undefined) person.wgt = wgt;
+	if (type === "medical" || type === "lifeStyle")
+		Object.assign(health[type as "medical" | "lifeStyle"], answers);
+	return done(call, "Your answers have been saved", "تم حفظ إجاباتك", {
+		...health[type as "medical" | "lifeStyle"],
+		hgt: person.hgt,
+		wgt: person.wgt,
+	});
+}
+
+/** The profile, the health records that people add, and the end of an account. */
+export const account: Handlers = {
+	personalDetails: updateProfile,
+
+	userData: (call) => ok(described(call)),
+
+	getUserPersonalInfo(call) {
+		const person = personOf(call);
+		const { medical, lifeStyle, goals } = healthOf(call);
+		return ok({
+			personal: { ...described(call), relid: person.rel_id },
+			medical,
+			lifeStyle,
+			goals,
+			records: recordsOf(call).list.filter(
+				({ rel_id }) => rel_id === person.rel_id,
+			),
+			appointments: careOf(call.world)
+				.of(call.account)
+				.filter((visit) => String(visit.rel_id) === person.rel_id)
+				.map((visit) => ({
+					apnt_id: visit.apnt_id,
+					emp_name: call.text(...visit.provider.name),
+					date: visit.date,
+				})),
+		});
+	},
+
+	addPatientReports(call) {
+		const { body } = call;
+		need(call, body, "category_id", "file_name");
+		const person = personOf(call);
+		const files = Array.isArray(body.files) ? body.files : [];
+		if (!files.length)
+			return refuse(1001, call.text("Please add a file", "يرجى إضافة ملف"));
+		const records = recordsOf(call);
+		const type_id = String(body.type_id ?? "");
+		const given = {
+			rel_id: person.rel_id ?? "0",
+			report_name: nameOfType(call, String(body.category_id), type_id),
+			file_name: body.file_name,
+			type_id,
+			category_id: String(body.category_id),
+			files,
+		};
+		if (Number(body.isEdit) !== 1) {
+			records.last += 1;
+			const report_id = String(records.last);
+			records.list.unshift({ ...given, report_id, date: today() });
+			return done(call, "The record has been added", "تمت إضافة السجل", {
+				report_id,
+			});
+		}
+		const record = records.list.find(
+			({ report_id }) => report_id === String(body.report_id),
+		);
+		if (!record) return noRecord(call);
+		Object.assign(record, given);
+		return done(call, "The record has been saved", "تم حفظ السجل");
+	},
+
+	getRecordDetails(call) {
+		const record = recordsOf(call).list.find(
+			({ report_id }) => report_id === String(call.body?.report_id),
+		);
+		return record ? ok(record) : noRecord(call);
+	},
+
+	deleteRecordDetails(call) {
+		const records = recordsOf(call);
+		const left = records.list.filter(
+			({ report_id }) => report_id !== String(call.body?.report_id),
+		);
+		if (left.length === records.list.length) return noRecord(call);
+		records.list = left;
+		return done(call, "The record has been deleted", "تم حذف السجل");
+	},
+
+	getReasons: (call) =>
+		ok(reasons.map(([id, en, ar]) => ({ id, name: call.text(en, ar) }))),
+
+	deleteAccount(call) {
+		const { body, world } = call;
+		const leaving = call.account;
+		need(call, body, "reason_ids", "otp");
+		if (body.reason_ids.includes("RES0")) need(call, body, "comment");
+		takeCode(call, leaving.personal.pc, leaving.personal.ph, body.otp);
+		world.accounts = world.accounts.filter((other) => other !== leaving);
+		for (const [token, owner] of world.sessions)
+			if (owner === leaving) world.sessions.delete(token);
+		return done(call, "Your account has been deleted", "تم حذف حسابك");
+	},
+
+	sendMail(call) {
+		need(call, call.body, "comment", "email");
+		return done(
+			call,
+			"Thank you. We will answer within a day.",
+			"شكراً لك. سنرد عليك خلال يوم واحد.",
+		);
+	},
+
+	getWalletList(call) {
+		const { uid } = call.account.personal;
+		const entry = (
+			tid: string,
+			days: number,
+			amount: number,
+			en: string,
+			ar: string,
+		) => {
+			const part = (date: Date, options: Intl.DateTimeFormatOptions) =>
+				date.toLocaleDateString(
+					call.arabic ? "ar-SA-u-ca-gregory-nu-latn" : "en-GB",
+					options,
+				);
+			const made = new Date(Date.now() - days * 86_400_000);
+			const ends = new Date(made.getTime() + 365 * 86_400_000);
+			return {
+				apnt_id: `7${tid}`,
+				tid,
+				ttype: call.text(en, ar),
+				amount: `${amount > 0 ? "+" : "−"}${Math.abs(amount)}`,
+				color: amount > 0 ? "#00A885" : "#E2574C",
+				cd: part(made, { day: "2-digit" }),
+				cmy: part(made, { month: "short", year: "numeric" }),
+				ct: made.toLocaleTimeString("en-GB", {
+					hour: "2-digit",
+					minute: "2-digit",
+				}),
+				ed: part(ends, { day: "2-digit" }),
+				emy: part(ends, { month: "short", year: "numeric" }),
+			};
+		};
+		return ok({
+			balance: uid === "1001" ? 150 : 0,
+			cur: call.text("SAR", "ر.س"),
+			termsAndCon: `${call.origin}/pages/terms`,
+			transactions:
+				uid === "1001"
+					? [
+							entry("30412", 3, -50, "Paid for a visit", "دفع مقابل زيارة"),
+							entry(
+								"30377",
+								12,
+								200,
+								"Refund of a visit",
+								"استرداد مبلغ زيارة",
+							),
+						]
+					: [],
+		});
+	},
+
+	getSocialMedia: (call) => ok(socialMedia(call)),
+
+	getMoreSectionMenu(call) {
+		const { guest } = call;
+		const icon = (name: string) => picture(call, `menu-${name}`);
+		const entry = (
+			name: string,
+			route: string,
+			en: string,
+			ar: string,
+			more: Record<string, unknown> = {},
+		) => ({ icon: icon(name), route, name: call.text(en, ar), ...more });
+		const smhl = {
+			img: icon("license"),
+			desc: call.text(
+				"Licensed by the Ministry of Health · 1400012345",
+				"مرخص من وزارة الصحة · 1400012345",
+			),
+		};
+		const mine = guest && [
+			{
+				list: [
+					entry("accounts", "Profile", "My profile", "ملفي الشخصي"),
+					entry("insurance", "insurnace", "Insurance", "التأمين"),
+					entry("blood", "bloodGrp", "Blood group", "فصيلة الدم"),
+				],
+			},
+			{
+				list: [
+					entry(
+						"family",
+						"ListOffamilyMembers",
+						"Family members",
+						"أفراد العائلة",
+					),
+					entry(
+						"add",
+						"newPatient",
+						"Add a family member",
+						"إضافة فرد من العائلة",
+					),
+					entry(
+						"accounts",
+						"manageAccounts",
+						"Accounts I belong to",
+						"الحسابات المرتبطة بي",
+					),
+				],
+			},
+			{
+				list: [
+					entry("wallet", "WalletTransaction", "Wallet", "المحفظة", {
+						balance: guest.personal.uid === "1001" ? 150 : 0,
+						currency: call.text("SAR", "ر.س"),
+					}),
+					entry("card", "SaveCardDetailes", "Saved cards", "البطاقات المحفوظة"),
+				],
+			},
+		];
+		return ok(
+			{
+				menu1: mine ?? [],
+				menu4: [entry("language", "lang", "Language", "اللغة")],
+				smhl,
+				menu2: [
+					{
+						list: [
+							entry("country", "country", "Country", "الدولة"),
+							entry("contact", "ContactUs", "Contact us", "تواصل معنا"),
+							entry("rate", "RateApp", "Rate the app", "قيم التطبيق"),
+						],
+					},
+					{
+						list: [
+							entry("about", "AboutUs", "About us", "من نحن"),
+							entry("privacy", "PrivacyPolicy", "Privacy", "سياسة الخصوصية"),
+							entry(
+								"terms",
+								"TermsAndConditions",
+								"Terms and conditions",
+								"الشروط والأحكام",
+							),
+						],
+					},
+				],
+				socialMediadata: socialMedia(call),
+				menu3: guest
+					? [entry("logout", "Logout", "Sign out", "تسجيل الخروج")]
+					: [],
+				family_members: (guest?.relatives ?? []).map((relative) =>
+					relativeOf(call, relative),
+				),
+			},
+			{ smhl },
+		);
+	},
+};
+
+const socialMedia = (call: Call) => [
+	{ icon: picture(call, "menu-contact"), link: "https://care.talvo.example" },
+];
+
+const noRecord = (call: Call) =>
+	refuse(
+		1001,
+		call.text("This record no longer exists", "هذا السجل لم يعد موجوداً"),
+	);

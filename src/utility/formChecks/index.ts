@@ -1,0 +1,8 @@
+/** One check for every form, run before its server call. None reads or changes anything else. */
+
+export { patterns } from "../patterns";
+export { validatePhoneNumber } from "../phoneNumber";
+export * from "./account";
+export type { FieldCheck, ValidationResult } from "./check";
+export * from "./patient";
+export { phoneFault } from "./steps";

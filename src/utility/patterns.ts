@@ -1,0 +1,13 @@
+/**
+ * The forms that typed values must have. Each reads its text in one pass: no
+ * group may match the same signs in two ways, or a long text freezes the app.
+ */
+export const patterns = {
+	/** The last label has two or three letters. */
+	email: /^\w+([.-]\w+)*@\w+([.-]\w+)*\.\w{2,3}$/,
+	name: /^[a-zA-Z ]{1,30}$/,
+	letters: /^[a-zA-Z ]+$/,
+	identity: /^[0-9a-zA-Z]+$/,
+	captcha: /^[0-9a-zA-Z]{3,8}$/,
+	decimal: /^\d*(\.\d*)?$/,
+};
