@@ -1,12 +1,16 @@
 import type { StackNavigationOptions } from "@react-navigation/stack";
 import type { ComponentType } from "react";
+import {
+	AddNewpatientScreen,
+	ManualAddPatient,
+} from "../screens/family/AddRelative";
 import { DynamicHandler } from "../screens/links/DynamicHandler";
+import { AddressList } from "../screens/location/AddressList";
 import { NotificationV2 } from "../screens/notifications/NotificationV2";
 import { Onboarding } from "../screens/onboarding/Onboarding";
-import { AppUpdateScreen } from "../screens/start/AppUpdateScreen";
-import { AddressList } from "../screens/location/AddressList";
 import { DoctorFilterScreen } from "../screens/search/DoctorFilterScreen";
 import { SearchResults } from "../screens/search/SearchResults";
+import { AppUpdateScreen } from "../screens/start/AppUpdateScreen";
 import { ErrorPage } from "../screens/start/ErrorPage";
 import { SplashScreen } from "../screens/start/SplashScreen";
 import { WebContainer } from "../screens/web/WebContainer";
@@ -80,8 +84,8 @@ export const routes = {
 
 	// Family members and patients
 	ViewPatient2: card(),
-	AddNewpatientScreen: card(),
-	ManualAddPatient: card(),
+	AddNewpatientScreen: card(() => AddNewpatientScreen),
+	ManualAddPatient: card(() => ManualAddPatient),
 	RelativeInformationScreen: host(),
 	RelativeEditForm: sheet(),
 	RelativeYakeenModal: sheet(),

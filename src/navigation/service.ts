@@ -29,6 +29,9 @@ export function navigate<Name extends RouteName>(
 		navigationRef.dispatch(CommonActions.navigate(name, params));
 }
 
+/** The browser is where the app is developed: its console, and tests, open any screen by name. */
+if (process.env.EXPO_OS === "web") Object.assign(globalThis, { navigate });
+
 const only = (name: RouteName, params?: object) =>
 	CommonActions.reset({ index: 0, routes: [{ name, params }] });
 
@@ -58,6 +61,31 @@ export function loginSuccessNavigate<Name extends RouteName>(
 		CommonActions.reset({ index: routes.length - 1, routes }),
 	);
 	navigate(name, ...params);
+}
+
+const signInAt = () =>
+	(navigationRef.getRootState()?.routes ?? []).findLastIndex(
+		({ name }) => name === "AuthFlow",
+	);
+
+/** Whether the way back from here leads through the sign-in. */
+export const isOverSignIn = () => signInAt() >= 0;
+
+/**
+ * Back from what a sign-in has led to. Its screens are skipped if they still lie
+ * below, however many there are; otherwise this goes back the given steps.
+ */
+export function leaveSignInRoad(
+	steps: number,
+	navigation: { dispatch: (action: never) => void } = navigationRef,
+) {
+	const at = signInAt();
+	const { length } = navigationRef.getRootState()?.routes ?? [];
+	navigation.dispatch(
+		at === 0
+			? (only("TabNavigator") as never)
+			: (StackActions.pop(at > 0 ? length - at : steps) as never),
+	);
 }
 
 /** Back, or to the tabs when nothing lies below. */

@@ -1,16 +1,31 @@
 import { useNavigation } from "@react-navigation/native";
 import { useEffect, useRef } from "react";
 
-/** Takes a step after a while, if its screen is still the one in front by then. */
+/**
+ * Takes a step after a while. If another screen has come to the front by then,
+ * the step waits until this one is back; if this one has gone, it is dropped.
+ */
 export function useLater() {
 	const navigation = useNavigation();
-	const timers = useRef(new Set<ReturnType<typeof setTimeout>>()).current;
-	useEffect(() => () => timers.forEach(clearTimeout), [timers]);
+	const pending = useRef(new Set<() => void>()).current;
+	useEffect(
+		() => () => {
+			for (const cancel of pending) cancel();
+		},
+		[pending],
+	);
 	return useRef((delay: number, step: () => void) => {
 		const timer = setTimeout(() => {
-			timers.delete(timer);
-			if (navigation.isFocused()) step();
+			pending.delete(cancelTimer);
+			if (navigation.isFocused()) return step();
+			const stopWaiting = navigation.addListener("focus", () => {
+				pending.delete(stopWaiting);
+				stopWaiting();
+				step();
+			});
+			pending.add(stopWaiting);
 		}, delay);
-		timers.add(timer);
+		const cancelTimer = () => clearTimeout(timer);
+		pending.add(cancelTimer);
 	}).current;
 }

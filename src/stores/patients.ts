@@ -3,7 +3,8 @@ import type { RelativeRecord } from "../services/account";
 import type { Answer, ResponseEnvelope } from "../services/client";
 import * as server from "../services/family";
 import type { MedicalRecord } from "../services/profile";
-import { flowFlags, serverFlow } from "./flow";
+import type { SavedMember } from "../services/signIn";
+import { type ActionResult, flowFlags, serverFlow } from "./flow";
 
 /** The form of the screen that adds a medical record. */
 interface RecordForm {
@@ -83,6 +84,9 @@ const whole = <T>(body: ResponseEnvelope<T>) => ({
 	data: body,
 });
 
+/** A change to the family: the screens read the answer's own status and what it brought. */
+type Change<T> = ActionResult & { data?: ResponseEnvelope<T> };
+
 /** Asks for something about a patient and hands it to the screen. */
 const query =
 	<T, Sent>(call: (sent: Sent) => Promise<Answer<ResponseEnvelope<T>>>) =>
@@ -140,13 +144,13 @@ export const patients = Object.assign(state, {
 			accept: [CODE_SENT],
 			success: whole,
 			refusal: described,
-		}),
+		}) as Promise<Change<SavedMember>>,
 	removePatient: (patient: { rel_id?: string }) =>
 		serverFlow(state, () => server.RemovePatient(patient), {
 			envelopeOnly: true,
 			success: whole,
 			refusal: whole,
-		}),
+		}) as Promise<Change<unknown>>,
 	updateBupaDetails: (check: server.MembershipCheck) =>
 		serverFlow(state, () => server.updateBupaDetails(check), {
 			envelopeOnly: true,

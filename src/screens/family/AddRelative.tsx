@@ -1,0 +1,256 @@
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useState } from "react";
+import {
+	KeyboardAvoidingView,
+	Platform,
+	ScrollView,
+	StyleSheet,
+	View,
+} from "react-native";
+import { CInput } from "../../components/CInput";
+import { CommonButton } from "../../components/CommonButton";
+import { CText } from "../../components/CText";
+import { CalendarNative } from "../../components/dates/CalendarNative";
+import { fieldStyles } from "../../components/fieldStyles";
+import { IKON, TalvoIcon } from "../../components/icons";
+import { SelectField } from "../../components/lists/SelectField";
+import { PageView } from "../../components/PageView";
+import { CountryNumberBox } from "../../components/person/CountryNumberBox";
+import { GenderChoice } from "../../components/person/GenderChoice";
+import { COUNTRY_CODES } from "../../components/phone/countryCodes";
+import { PhoneNumber } from "../../components/phone/PhoneNumber";
+import { SelectionListModal } from "../../components/SelectionListModal";
+import { useStores } from "../../stores/context";
+import { theme } from "../../theme/theme";
+import { plainDigits } from "../../utility/digits";
+import { ServicesType } from "../../utility/enums";
+import { getString } from "../../utility/language";
+import { InsuranceErrorModels } from "../insurance/InsuranceErrorModels";
+import { SelectInsuranceModal } from "../insurance/SelectInsuranceModal";
+import { ErrorModal } from "../profile/ErrorModal";
+import { Busy } from "./Busy";
+import { birthFields, shownDate } from "./birth";
+import { CodeSheet } from "./CodeSheet";
+import { HolderPhone, isMinor } from "./HolderPhone";
+import { type AddRelativeParams, useAddRelative } from "./useAddRelative";
+
+interface AddRelativeProps {
+	route: {
+		params?: AddRelativeParams & {
+			isEdit?: boolean;
+			details?: { empc?: string };
+		};
+	};
+}
+
+/** Adds someone whose names the identity service knows. */
+export const AddNewpatientScreen = (props: AddRelativeProps) => (
+	<AddRelative
+		{...props}
+		title={getString("add_newpatient") || "Add new patient"}
+	/>
+);
+
+/** Adds someone whom it does not know, or does not find. */
+export const ManualAddPatient = (props: AddRelativeProps) => (
+	<AddRelative {...props} manual title={getString("add_details")} />
+);
+
+const AddRelative = observer(function AddRelative({
+	route: { params = {} },
+	manual = false,
+	title,
+}: AddRelativeProps & { manual?: boolean; title: string }) {
+	const { bookings } = useStores();
+	const form = useAddRelative(manual, params);
+	const { draft, change, faults } = form;
+	const [list, setList] = useState<"relation" | "blood" | "insurance">();
+	const close = () => setList(undefined);
+
+	// A voucher is for one number; without it there is nothing to lock.
+	const voucher =
+		bookings.service === ServicesType.PRE_EMPLOYMENT
+			? bookings.getPreEmpUserDetail
+			: {};
+	const startCode =
+		draft.phoneCode ||
+		voucher.phone_code?.replace("+", "") ||
+		(params.isEdit && params.details?.empc) ||
+		"";
+
+	const name = (field: "fName" | "mName" | "lName", label: string) => (
+		<CInput
+			label={label}
+			value={draft[field]}
+			onChangeText={(text) => change({ [field]: text })}
+			errorMessage={faults[field]}
+			autoCapitalize="words"
+		/>
+	);
+
+	return (
+		<PageView
+			pageTitle={title}
+			hideSteps
+			showShadow
+			bgWhiteColor
+			backButtonIconColor="#706E7C"
+		>
+			<KeyboardAvoidingView
+				behavior={Platform.OS === "ios" ? "padding" : undefined}
+				style={styles.page}
+			>
+				<ScrollView
+					keyboardShouldPersistTaps="handled"
+					contentContainerStyle={styles.fields}
+				>
+					{manual && (
+						<>
+							{name("fName", getString("first_nm"))}
+							{name("mName", getString("middle_name"))}
+							{name("lName", getString("last_nm"))}
+						</>
+					)}
+					<SelectField
+						label={getString("relationship")}
+						text={draft.rel_name}
+						placeholder={getString("select")}
+						errorMessage={faults.relation}
+						icon={arrow}
+						onPress={() => setList("relation")}
+					/>
+					<CountryNumberBox
+						label={getString("country")}
+						countries={COUNTRY_CODES}
+						country={draft.nationality}
+						onCountry={(nationality) => change({ nationality })}
+						placeholder={getString("identity_number")}
+						number={draft.identity}
+						onNumber={(identity) => change({ identity })}
+						errors={[faults.identity, faults.number]}
+					/>
+					<CalendarNative
+						headText
+						headTxtLabel={getString("date_birth")}
+						isForSignUp
+						greyCalendarIcon
+						showCalendereType
+						newValue={shownDate(draft.dob)}
+						errorMessage={faults.dob}
+						onDateChange={(day) => {
+							const birth = birthFields(day);
+							change(birth);
+							if (isMinor(birth.age)) form.clearPhoneFault();
+						}}
+					/>
+					<GenderChoice value={draft.gnd} onChange={(gnd) => change({ gnd })} />
+					{isMinor(draft.age) ? (
+						<View>
+							<CText style={fieldStyles.label}>
+								{getString("phone_number")}
+							</CText>
+							<HolderPhone />
+							{faults.phoneNumber ? (
+								<CText style={fieldStyles.error}>{faults.phoneNumber}</CText>
+							) : null}
+						</View>
+					) : (
+						<PhoneNumber
+							label={getString("mobile_number")}
+							callingCode={startCode}
+							addDetailPage={startCode !== ""}
+							initialValue={(phoneCode) =>
+								change({
+									phoneCode,
+									phone: draft.phone || voucher.phone_no || "",
+								})
+							}
+							onCodeChange={({ dial_code }) => change({ phoneCode: dial_code })}
+							numberValue
+							valueNumber={draft.phone}
+							phoneNumberChange={(text) => change({ phone: plainDigits(text) })}
+							disable={Boolean(voucher.phone_no)}
+							errorMessage={faults.phoneNumber}
+							containerStyle={styles.phone}
+						/>
+					)}
+					<SelectField
+						label={getString("blood_group")}
+						text={draft.blood_type}
+						placeholder={getString("select")}
+						errorMessage={faults.blood}
+						icon={arrow}
+						onPress={() => setList("blood")}
+					/>
+					<SelectField
+						label={`${getString("link_insurance")} ${getString("optional")}`}
+						lead={<IKON name="insuranceNew" width={23} height={25} />}
+						text={draft.provider_name}
+						placeholder={getString(manual ? "select" : "insurance_link")}
+						icon={arrow}
+						onPress={() => setList("insurance")}
+					/>
+				</ScrollView>
+				<BottomBar>
+					<CommonButton title={getString("add")} onPress={form.submit} />
+				</BottomBar>
+				{form.busy && <Busy />}
+			</KeyboardAvoidingView>
+
+			{(list === "relation" || list === "blood") && (
+				<SelectionListModal
+					showModal
+					modelType={list}
+					personalData={draft}
+					updateselectedDetails={({ id, name = "" }) => {
+						const value = String(id);
+						change(
+							list === "relation"
+								? { id: value, rel_name: name }
+								: { blood: value, blood_type: name },
+						);
+						close();
+					}}
+					dismissModel={close}
+				/>
+			)}
+			{list === "insurance" && (
+				<SelectInsuranceModal
+					showModal
+					selectedId={draft.provider_code}
+					updateselectedDetails={({ id, name }) => {
+						change({ provider_code: id, provider_name: name });
+						close();
+					}}
+					dismissModel={close}
+				/>
+			)}
+			{form.code && <CodeSheet {...form.code} />}
+			<ErrorModal {...form.refusal} />
+			{form.insurance.enableModel && (
+				<InsuranceErrorModels {...form.insurance} />
+			)}
+		</PageView>
+	);
+});
+
+const arrow = <TalvoIcon name="greyDropdownArrow" width={14} height={14} />;
+
+/** Holds the button that ends a form, above its scrolling part. */
+export const BottomBar = ({ children }: { children: ReactNode }) => (
+	<View style={styles.bar}>{children}</View>
+);
+
+const styles = StyleSheet.create({
+	page: { flex: 1 },
+	fields: { gap: 18, padding: 20, paddingBottom: 32 },
+	phone: { minHeight: 0 },
+	bar: {
+		paddingTop: 12,
+		paddingHorizontal: 20,
+		paddingBottom: Platform.OS === "android" ? 0 : 12,
+		borderTopWidth: 1,
+		borderColor: theme.colors.borderColor,
+		backgroundColor: theme.colors.white,
+	},
+});
