@@ -46,7 +46,7 @@ export function routerConfiguration(origin: string): RouterConfig {
 		mail: "care@talvo.example",
 		usrCall: true,
 		defaultBg: false,
-		PERMISSION_PROMPT: true,
+		PERMISSION_PROMPT: false,
 		REVIEW_LINK_ANDROID: `${origin}/pages/review`,
 		REVIEW_LINK_IOS: `${origin}/pages/review`,
 		NATIONAL_DAY: false,

@@ -1,5 +1,5 @@
 import type { BottomTabBarProps } from "@react-navigation/bottom-tabs";
-import { useEffect, useRef } from "react";
+import { useEffect, useRef, useState } from "react";
 import {
 	Animated,
 	Platform,
@@ -10,6 +10,7 @@ import {
 } from "react-native";
 import { IKON } from "../components/icons";
 import { isRTL } from "../platform/direction";
+import { storage } from "../platform/storage";
 import { Drawing } from "../platform/svg";
 import { windowWidth } from "../platform/window";
 import { useStores } from "../stores/context";
@@ -32,11 +33,20 @@ const icons: Record<TabName, [plain: string, active: string]> = {
 
 const BUMP = { width: 62, height: 13 };
 
+/** Tabs that another flow may ask for through the common store's `navigationScreen`. */
+const asked: Record<string, TabName> = {
+	AppointmentScreen: "AppointmentListV3",
+	PatientRecord: "PatientRecord",
+	Profile: "Profile",
+	PharmacyV2: "PharmacyV2",
+};
+
 /** The tabs of the home, with a bump that slides along the top edge to the current one. */
 export function TabBar({ state, descriptors, navigation }: BottomTabBarProps) {
-	const { common, patients } = useStores();
+	const { bookings, common, patients } = useStores();
 	const tabWidth = windowWidth / state.routes.length;
 	const offset = useRef(new Animated.Value(0)).current;
+	const [showsDot, setShowsDot] = useState(false);
 
 	useEffect(() => {
 		Animated.timing(offset, {
@@ -46,6 +56,15 @@ export function TabBar({ state, descriptors, navigation }: BottomTabBarProps) {
 		}).start();
 	}, [offset, state.index, tabWidth]);
 
+	/** The screens fetch fresh data when they gain focus, and no booking is in progress. */
+	function refreshTabs() {
+		common.refreshList = true;
+		common.setMedicalRefreshPage(true);
+		patients.setRefreshPatientStatus(true);
+		patients.setSelectedPatientStore({});
+		bookings.setWeightLoss(false);
+	}
+
 	function press(key: string, name: string, focused: boolean) {
 		const event = navigation.emit({
 			type: "tabPress",
@@ -53,12 +72,25 @@ export function TabBar({ state, descriptors, navigation }: BottomTabBarProps) {
 			canPreventDefault: true,
 		});
 		if (focused || event.defaultPrevented) return;
-		// The screens fetch fresh data when they gain focus.
-		common.refreshList = true;
-		patients.setRefreshPatientStatus(true);
-		common.setMedicalRefreshPage(true);
-		navigation.navigate(name);
+		refreshTabs();
+		bookings.serviceUsed = {};
+		bookings.setrefreshRecentList(true);
+		if (name === "PharmacyV2") setShowsDot(false);
+		if (state.routes.some((route) => route.name === name))
+			navigation.navigate(name);
 	}
+
+	const open = useRef(press);
+	// biome-ignore lint/correctness/useExhaustiveDependencies: a new bar opens the tab that was asked for, once
+	useEffect(() => {
+		showDotOnce(setShowsDot);
+		refreshTabs();
+		bookings.setClinicName("");
+		bookings.setFollowUp({});
+		bookings.setselectedPateintList([]);
+		bookings.setInstuntconsultation_prd_id(null);
+		open.current("", asked[common.navigationScreen] ?? "Dashboard", false);
+	}, []);
 
 	return (
 		<View style={styles.bar}>
@@ -88,18 +120,14 @@ export function TabBar({ state, descriptors, navigation }: BottomTabBarProps) {
 							navigation.emit({ type: "tabLongPress", target: key })
 						}
 					>
-						<IKON
-							name={icons[name as TabName][focused ? 1 : 0]}
-							width={23}
-							height={23}
+						<TabSign
+							name={name as TabName}
+							title={descriptors[key].options.title}
+							focused={focused}
 						/>
-						<Text
-							allowFontScaling={false}
-							numberOfLines={1}
-							style={[styles.label, focused && styles.current]}
-						>
-							{descriptors[key].options.title}
-						</Text>
+						{showsDot && name === "PharmacyV2" && (
+							<View style={styles.firstRun} />
+						)}
 					</Pressable>
 				);
 			})}
@@ -107,8 +135,39 @@ export function TabBar({ state, descriptors, navigation }: BottomTabBarProps) {
 	);
 }
 
+/** Someone who has never opened the app before is shown that there is a pharmacy. */
+async function showDotOnce(show: (shown: boolean) => void) {
+	try {
+		if (await storage.get("DotIcon")) return;
+		await storage.set("DotIcon", "true");
+		show(true);
+	} catch (failure) {
+		console.log("Error checking icon status", failure);
+	}
+}
+
+interface TabSignProps {
+	name: TabName;
+	title?: string;
+	focused: boolean;
+}
+
+const TabSign = ({ name, title, focused }: TabSignProps) => (
+	<>
+		<IKON name={icons[name][focused ? 1 : 0]} width={23} height={23} />
+		<Text
+			allowFontScaling={false}
+			numberOfLines={1}
+			style={[styles.label, focused && styles.current]}
+		>
+			{title}
+		</Text>
+	</>
+);
+
 const quarter = BUMP.width / 4;
-const bumpShape = `<path fill="#fff" d="M0 ${BUMP.height}C${quarter} ${BUMP.height} ${quarter} 0 ${2 * quarter} 0S${3 * quarter} ${BUMP.height} ${4 * quarter} ${BUMP.height}z"/>`;
+const curve = `M0 ${BUMP.height}C${quarter} ${BUMP.height} ${quarter} 0 ${2 * quarter} 0S${3 * quarter} ${BUMP.height} ${4 * quarter} ${BUMP.height}`;
+const bumpShape = `<path fill="#fff" d="${curve}z"/><path fill="none" stroke="#DFE5EB" stroke-width="0.8" d="${curve}"/>`;
 
 const styles = StyleSheet.create({
 	bar: {
@@ -132,8 +191,17 @@ const styles = StyleSheet.create({
 		backgroundColor: theme.colors.primary,
 	},
 	tab: { flex: 1, alignItems: "center", paddingTop: 16, gap: 6 },
+	firstRun: {
+		position: "absolute",
+		top: 5,
+		width: 8,
+		height: 8,
+		borderRadius: 4,
+		marginStart: 14,
+		backgroundColor: theme.colors.newsecondary,
+	},
 	label: {
-		fontSize: theme.fonts.font10,
+		fontSize: theme.fonts.font9_8,
 		fontFamily: theme.fontFamily.medium,
 		color: theme.colors.baseGrey,
 	},

@@ -1,41 +1,57 @@
 import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
 import { observer } from "mobx-react-lite";
+import type { FunctionComponent } from "react";
 import { isRTL } from "../platform/direction";
+import { Dashboard } from "../screens/home/Dashboard";
 import { NotAvailable } from "../screens/start/NotAvailable";
 import { useStores } from "../stores/context";
 import { TabMenu, TalvoConfig } from "../utility/constants";
+import { type RouteEntry, routes } from "./routes";
 import { TabBar, type TabName } from "./TabBar";
 
 const Tab = createBottomTabNavigator<Record<TabName, undefined>>();
 
-/** The tabs in their order, with the entry of the tab menu that names each. */
-const tabs: [name: TabName, title: string][] = [
-	["Dashboard", "home"],
-	["AppointmentListV3", "appointment"],
-	["PatientRecord", "medicalFile"],
-	["PharmacyV2", "pharmacy"],
-	["Profile", "more"],
-];
+interface TabEntry {
+	/** The entry of the tab menu that names it. */
+	title: string;
+	screen?: RouteEntry["screen"];
+}
 
-export const TabNavigator = observer(function TabNavigator() {
+/** The appointments tab keeps its name, whichever of the two lists it shows. */
+const tabs = (grouped = false): Record<TabName, TabEntry> => ({
+	Dashboard: { title: "home", screen: () => Dashboard },
+	AppointmentListV3: {
+		title: "appointment",
+		...(routes[
+			grouped ? "AppointmentListV4" : "AppointmentListV3"
+		] as RouteEntry),
+	},
+	PatientRecord: { title: "medicalFile" },
+	PharmacyV2: { title: "pharmacy" },
+	Profile: { title: "more" },
+});
+
+export const TabNavigator: FunctionComponent = observer(() => {
 	const { authentication } = useStores();
-	const shown = tabs.filter(
-		([name]) => name !== "PharmacyV2" || TalvoConfig.PHARMACY_TAB,
-	);
+	const entries = Object.entries(
+		tabs(authentication.masterData.appointment_grouping),
+	) as [TabName, TabEntry][];
 	return (
 		<Tab.Navigator
-			key={String(authentication.loggedIn)}
+			backBehavior="firstRoute"
 			tabBar={(bar) => <TabBar {...bar} />}
 			screenOptions={{ headerShown: false }}
 		>
-			{shown.map(([name, title]) => (
-				<Tab.Screen
-					key={name}
-					name={name}
-					getComponent={() => NotAvailable}
-					options={{ title: TabMenu[title]?.[isRTL ? "ar" : "en"] ?? "" }}
-				/>
-			))}
+			{entries
+				.filter(([name]) => name !== "PharmacyV2" || TalvoConfig.PHARMACY_TAB)
+				.map(([name, { title, screen = () => NotAvailable }]) => (
+					<Tab.Screen
+						key={name}
+						name={name}
+						getComponent={screen}
+						options={{ title: TabMenu[title]?.[isRTL ? "ar" : "en"] ?? "" }}
+					/>
+				))}
 		</Tab.Navigator>
 	);
 });

@@ -1,0 +1,250 @@
+import { observer } from "mobx-react-lite";
+import { useEffect, useRef } from "react";
+import {
+	Animated,
+	Easing,
+	Image,
+	Platform,
+	Pressable,
+	StyleSheet,
+	Text,
+	View,
+} from "react-native";
+import { ImageAssets } from "../../assets/images";
+import { TalvoIcon } from "../../components/icons";
+import { navigate } from "../../navigation/service";
+import { isRTL, textStart } from "../../platform/direction";
+import { windowWidth } from "../../platform/window";
+import type { PersonalData } from "../../services/account";
+import { useStores } from "../../stores/context";
+import { theme } from "../../theme/theme";
+import { TalvoConfig } from "../../utility/constants";
+import { getString } from "../../utility/language";
+import { tokenPart } from "../../utility/webAddress";
+import { HeaderInsuranceCard } from "./HeaderInsuranceCard";
+
+/** How far the insurance card hangs below the header. */
+export const INSURANCE_COMPONENT_POSITION = 30;
+
+interface DashboardHeaderProps {
+	isLoggedIn: boolean;
+	/** The welcome dialog says hello itself. */
+	modalEnabled: boolean;
+}
+
+function firstName({ fn = "", fn_ar, is_yakeen }: PersonalData): string {
+	const name = (isRTL && is_yakeen && fn_ar) || fn;
+	return name.length > 15 ? `${name.slice(0, 15)}...` : name;
+}
+
+/** The greeting, and what is always at hand: the search, the notifications, help, the insurance. */
+export const DashboardHeader = observer(function DashboardHeader({
+	isLoggedIn,
+	modalEnabled,
+}: DashboardHeaderProps) {
+	const { authentication, bookings, common, notification } = useStores();
+	const { personalData = {}, serviceData } = authentication;
+	const { count = 0, url } = notification.dashboardNotifObj;
+	const name = (isLoggedIn && firstName(personalData)) || getString("guest");
+
+	function search() {
+		bookings.serviceUsed = { ...serviceData.videoConsultation };
+		navigate("HomePredictiveSearch");
+	}
+
+	async function openNotifications() {
+		if (!url || url.length < 2) return navigate("NotificationV2");
+		const token = (await tokenPart(url)) || "&token=";
+		navigate("CommonWebFile", { url: url + token });
+	}
+
+	async function insuranceflow() {
+		authentication.IsFromYakeenNewUser = false;
+		if (!(await authentication.validateToken)) {
+			common.navigationScreen = "dashboard";
+			return navigate("AuthFlow");
+		}
+		authentication.setModifydetails(personalData);
+		const linked =
+			personalData.fn && personalData.isInsurance && !personalData.is_expiry;
+		navigate(linked ? "InsuranceTranscationDetails" : "LinkMedicalInsurance", {
+			personalDetails: personalData,
+		});
+	}
+
+	return (
+		<View style={[styles.header, TalvoConfig.nationalDay && styles.taller]}>
+			<Backdrop />
+			<View style={styles.row}>
+				<Text
+					allowFontScaling={false}
+					numberOfLines={1}
+					style={[styles.greeting, styles.name]}
+				>
+					{!modalEnabled && (
+						<>
+							<Text
+								style={styles.hello}
+							>{`${getString("hi")}${isRTL ? "،" : ","} `}</Text>
+							{name}
+						</>
+					)}
+				</Text>
+				<HeaderAction
+					icon="whiteSearchIcon"
+					size={[20, 23]}
+					label={getString("home_search")}
+					onPress={search}
+				/>
+				<HeaderAction
+					icon="NotificationIcon"
+					size={[28, 28]}
+					label={getString("notifications")}
+					onPress={openNotifications}
+					count={count}
+				/>
+				<HeaderAction
+					icon="SupportIcon"
+					size={[20, 22]}
+					label={getString("contact_us")}
+					onPress={() => navigate("ContactUs")}
+				/>
+			</View>
+			<View style={styles.insurance}>
+				<HeaderInsuranceCard insuranceflow={insuranceflow} />
+			</View>
+		</View>
+	);
+});
+
+/** The colour behind the header comes down like a blind; on national days it stands still, with its picture. */
+function Backdrop() {
+	const { nationalDay } = TalvoConfig;
+	const down = useRef(new Animated.Value(nationalDay ? 0 : -139)).current;
+	useEffect(() => {
+		Animated.timing(down, {
+			toValue: 0,
+			duration: 900,
+			easing: Easing.out(Easing.exp),
+			useNativeDriver: Platform.OS !== "web",
+		}).start();
+	}, [down]);
+	return (
+		<View style={styles.clip}>
+			<Animated.View
+				style={[
+					styles.backdrop,
+					nationalDay && styles.national,
+					{ transform: [{ translateY: down }] },
+				]}
+			/>
+			{nationalDay && (
+				<Image
+					source={ImageAssets.nationalanimate}
+					resizeMode="cover"
+					style={styles.banner}
+				/>
+			)}
+		</View>
+	);
+}
+
+interface HeaderActionProps {
+	icon: string;
+	size: [width: number, height: number];
+	label: string;
+	onPress: () => void;
+	count?: number;
+}
+
+const HeaderAction = ({
+	icon,
+	size: [width, height],
+	label,
+	onPress,
+	count = 0,
+}: HeaderActionProps) => (
+	<Pressable
+		accessibilityRole="button"
+		accessibilityLabel={label}
+		onPress={onPress}
+		style={({ pressed }) => [styles.action, pressed && styles.pressed]}
+	>
+		<TalvoIcon name={icon} width={width} height={height} />
+		{count > 0 && (
+			<View style={styles.badge}>
+				<Text allowFontScaling={false} style={styles.count}>
+					{count}
+				</Text>
+			</View>
+		)}
+	</Pressable>
+);
+
+const corners = { borderBottomStartRadius: 30, borderBottomEndRadius: 30 };
+
+const styles = StyleSheet.create({
+	header: { paddingTop: 72, paddingBottom: 56, zIndex: 1 },
+	taller: { paddingBottom: 66 },
+	clip: { ...StyleSheet.absoluteFill, ...corners, overflow: "hidden" },
+	backdrop: {
+		...StyleSheet.absoluteFill,
+		...corners,
+		backgroundColor: theme.colors.primary,
+	},
+	national: { backgroundColor: theme.colors.nationalTheme },
+	banner: {
+		position: "absolute",
+		bottom: 2,
+		width: windowWidth,
+		height: 66,
+	},
+	row: {
+		flexDirection: "row",
+		alignItems: "center",
+		paddingStart: 20,
+		paddingEnd: 12,
+	},
+	greeting: { flex: 1, textAlign: textStart },
+	name: {
+		fontSize: 18,
+		lineHeight: 28,
+		fontFamily: theme.fontFamily.regular,
+		color: theme.colors.white,
+	},
+	hello: { fontFamily: theme.fontFamily.bold },
+	action: {
+		width: 42,
+		height: 44,
+		alignItems: "center",
+		justifyContent: "center",
+	},
+	pressed: { opacity: 0.6 },
+	badge: {
+		position: "absolute",
+		top: 5,
+		end: 3,
+		minWidth: 16,
+		height: 14,
+		paddingHorizontal: 3,
+		borderRadius: 6,
+		alignItems: "center",
+		justifyContent: "center",
+		backgroundColor: theme.colors.newsecondary,
+	},
+	count: {
+		fontSize: 10,
+		lineHeight: 14,
+		fontFamily: theme.fontFamily.semiBold,
+		color: theme.colors.white,
+	},
+	insurance: {
+		position: "absolute",
+		start: 40,
+		end: 40,
+		bottom: -INSURANCE_COMPONENT_POSITION,
+		borderRadius: 40,
+		backgroundColor: theme.colors.white,
+		boxShadow: "0 6px 18px rgba(0, 32, 75, 0.12)",
+	},
+});
