@@ -14,7 +14,7 @@ import { plainDigits } from "../../utility/digits";
 import { getString } from "../../utility/language";
 import { CText } from "../CText";
 import { fieldStyles } from "../fieldStyles";
-import { Glyph } from "../Glyph";
+import { TalvoIcon } from "../icons";
 import { type CountryOption, CountrySheet } from "../lists/CountrySheet";
 
 export interface CountryNumberBoxProps<T extends CountryOption>
@@ -81,11 +81,7 @@ export function CountryNumberBox<T extends CountryOption>({
 						</View>
 					</View>
 					{!locked && (
-						<Glyph
-							name="chevron-down"
-							size={20}
-							color={theme.colors.greyText}
-						/>
+						<TalvoIcon name="greyDropdownArrow" width={14} height={14} />
 					)}
 				</Pressable>
 				<TextInput

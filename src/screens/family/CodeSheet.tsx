@@ -1,9 +1,8 @@
-import { Pressable, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
+import { BackArrow } from "../../components/BackArrow";
 import { IKON } from "../../components/icons";
 import { Sheet } from "../../components/Sheet";
-import { isRTL } from "../../platform/direction";
 import type { PhoneNumber } from "../../services/signIn";
-import { getString } from "../../utility/language";
 import {
 	OtpVerification,
 	type OtpVerificationProps,
@@ -25,19 +24,7 @@ export function CodeSheet({
 }) {
 	return (
 		<Sheet visible duration={500} onClose={onClose}>
-			<Pressable
-				accessibilityRole="button"
-				accessibilityLabel={getString("back")}
-				onPress={onClose}
-				style={styles.back}
-			>
-				<IKON
-					name="LeftPointingArrow"
-					width={18}
-					height={18}
-					style={isRTL && styles.turned}
-				/>
-			</Pressable>
+			<BackArrow onPress={onClose} style={styles.back} />
 			<View style={styles.picture}>
 				<IKON name="smsIkon" width={72} height={72} />
 			</View>
@@ -55,14 +42,6 @@ export function CodeSheet({
 }
 
 const styles = StyleSheet.create({
-	back: {
-		alignSelf: "flex-start",
-		width: 44,
-		height: 44,
-		marginStart: 8,
-		alignItems: "center",
-		justifyContent: "center",
-	},
-	turned: { transform: [{ rotate: "180deg" }] },
+	back: { alignSelf: "flex-start", marginStart: 8 },
 	picture: { alignItems: "center", marginBottom: 16 },
 });
