@@ -2,6 +2,7 @@ import axios, { AxiosError, type AxiosRequestConfig } from "axios";
 import { device } from "../platform/device";
 import { builtInText } from "../utility/builtInTexts";
 import { EndPoint } from "../utility/constants";
+import { isOperatorUrl } from "../utility/operator";
 import { getToken } from "../utility/tokenUtil";
 
 /** The body of every answer of the operator's servers. */
@@ -50,7 +51,8 @@ const defaults = http.defaults.headers.common;
 http.interceptors.request.use(async (request) => {
 	if (!/^https?:\/\//.test(request.url ?? ""))
 		throw new RequestFailure("address");
-	const token = await getToken();
+	// An address may come from an answer or a component, too.
+	const token = isOperatorUrl(request.url) ? await getToken() : null;
 	if (token) {
 		request.headers.set("Authorization", token);
 		setToken(token);

@@ -341,7 +341,7 @@ export interface SearchHit {
 	total_steps?: number;
 	vacc_reps?: Record<string, unknown>[];
 }
-export const homeSearch = post<SearchHit[], { query: string }>("homeSearch");
+export const getHomeSearch = post<SearchHit[], { query: string }>("homeSearch");
 export const getPredictivesearch = post<SearchHit[], { query: string }>(
 	"predictivesearch",
 );

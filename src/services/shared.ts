@@ -1,7 +1,10 @@
+import { type DeviceFile, files } from "../platform/files";
+import { EndPoint } from "../utility/constants";
 import { getToken } from "../utility/tokenUtil";
-import { post } from "./calls";
+import { get, post } from "./calls";
 import {
 	type Answer,
+	post as clientPost,
 	type ResponseEnvelope,
 	setHeaders as setHeader,
 } from "./client";
@@ -31,3 +34,37 @@ export function setHeaders(
 ) {
 	for (const { key, value } of pairs) setHeader(key, value);
 }
+
+/** A file that was picked, or one that the app itself made. */
+export type UploadItem = DeviceFile | { path: string; type?: string };
+
+export interface UploadAnswer {
+	status: string;
+	message?: string;
+	/** In the order in which the files were given. */
+	data?: { url: string; filename: string }[];
+}
+
+const nameIn = (path: string) => path.slice(path.lastIndexOf("/") + 1);
+
+function toFile(item: UploadItem, alone: boolean): DeviceFile {
+	if ("uri" in item) return alone ? item : { ...item, name: nameIn(item.uri) };
+	const { path, type = "image/jpeg" } = item;
+	return { uri: path, type, name: nameIn(path) };
+}
+
+export async function UploadImage(
+	given: UploadItem | UploadItem[],
+): Promise<Answer<UploadAnswer>> {
+	const form = new FormData();
+	const alone = !Array.isArray(given);
+	for (const item of [given].flat())
+		await files.add(form, "filename", toFile(item, alone));
+	return clientPost(EndPoint.imageUpload, form);
+}
+
+export interface SocialLink {
+	icon?: string;
+	link?: string;
+}
+export const getSocialMedia = get<SocialLink[]>("getSocialMedia");

@@ -1,7 +1,13 @@
 import { makeAutoObservable } from "mobx";
 import type { PersonalData } from "../services/account";
-import { homeSearch } from "../services/search";
-import { type PushRegistration, updateFCM } from "../services/shared";
+import { getHomeSearch } from "../services/search";
+import {
+	getSocialMedia,
+	type PushRegistration,
+	UploadImage,
+	type UploadItem,
+	updateFCM,
+} from "../services/shared";
 import { type ActionResult, flowFlags, serverFlow } from "./flow";
 
 /** What one screen leaves for another. Screens write the plain fields directly; each is cleared by its reader. */
@@ -113,9 +119,48 @@ export const common = makeAutoObservable({
 	async resetRegistration() {},
 
 	getHomePredictivesearch(body: { query: string }) {
-		return serverFlow(this, () => homeSearch(body), {
+		return serverFlow(this, () => getHomeSearch(body), {
 			envelopeOnly: true,
 			success: ({ message, data }) => ({ message, response: data }),
+			refusal: ({ desc, data }) => ({ kept: desc, response: data }),
+		});
+	},
+
+	/** Screens that send several files and need all their addresses call `UploadImage`. */
+	uploadImage(file: UploadItem | UploadItem[]) {
+		return serverFlow(
+			this,
+			async () => {
+				// The upload service answers in a form of its own.
+				const { status, data: body } = await UploadImage(file);
+				const stored = body.status === "success";
+				return {
+					status,
+					data: {
+						...body,
+						status: stored ? 1000 : 1001,
+						data: body.data ?? [],
+					},
+				};
+			},
+			{
+				success: ({ data }) => ({
+					responseUrl: data[0]?.url,
+					message: "Successfully posted",
+				}),
+			},
+		);
+	},
+
+	getSocialMedia() {
+		return serverFlow(this, () => getSocialMedia(), {
+			success: ({ status, data, message }) => ({
+				status,
+				response: data,
+				message,
+			}),
+			refusal: ({ status, desc }) => ({ status, kept: desc }),
+			failure: { status: 3000 },
 		});
 	},
 

@@ -1,6 +1,7 @@
 import { configure, when } from "mobx";
 import { clientEvents, setDefaultTimeout } from "../services/client";
 import { loadTranslations, setTextLoader } from "../utility/language";
+import { operatorPages } from "../utility/operator";
 import { appointments } from "./appointments";
 import { authentication } from "./authentication";
 import { sessionEnd } from "./authentication/session";
@@ -58,6 +59,19 @@ function forgetPerson() {
 	more.myFavDoctor = [];
 	common.refreshList = true;
 }
+
+operatorPages.ofProducts = () => {
+	const { services_active, videoConsultation, healthcare_service } =
+		authentication.serviceData;
+	return [
+		videoConsultation,
+		...(services_active ?? []),
+		...(healthcare_service?.services ?? []),
+	].flatMap((product) => [
+		product?.url,
+		...(product?.subProducts ?? []).map(({ url }) => url),
+	]);
+};
 
 clientEvents.sessionExpired = () => {
 	authentication.setSessionExpired();

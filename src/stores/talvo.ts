@@ -7,6 +7,7 @@ import {
 	type EditedAddress,
 	EditLocationFromList,
 	GetLocationList,
+	type SavedLocation,
 } from "../services/addresses";
 import {
 	type Answer,
@@ -77,6 +78,12 @@ export const talvo = makeAutoObservable({
 	showLocationPermissionModal: false,
 	/** While the form for a new address is open over the map. */
 	handleSaveLocationInput: false,
+	addressList: [] as SavedLocation[],
+	/** The row that is ticked in the list of saved addresses. */
+	selectAddressRadioButton: {} as Partial<SavedLocation>,
+	/** Shown in place of the region's name once a saved address was picked. */
+	addressLabelFromList: "",
+	addressFromList: {} as Partial<SavedLocation>,
 
 	get isGettingStarted(): boolean {
 		return this.isFirstLaunch;
@@ -86,6 +93,12 @@ export const talvo = makeAutoObservable({
 	},
 	get getSaveLocationInput(): boolean {
 		return this.handleSaveLocationInput;
+	},
+	get getRadioButtonAddress(): Partial<SavedLocation> {
+		return this.selectAddressRadioButton;
+	},
+	get getAddressLabelFromList(): string {
+		return this.addressLabelFromList;
 	},
 	get getLanguage(): string {
 		return this._language;
@@ -187,6 +200,18 @@ export const talvo = makeAutoObservable({
 	},
 	saveLocationInput(open: boolean) {
 		this.handleSaveLocationInput = open;
+	},
+	saveAddressList(addresses: SavedLocation[]) {
+		this.addressList = addresses;
+	},
+	saveRadioButtonAddress(address: Partial<SavedLocation>) {
+		this.selectAddressRadioButton = address;
+	},
+	saveAddressLabelFromList(label: string) {
+		this.addressLabelFromList = label;
+	},
+	updateAddressFromList(address: Partial<SavedLocation>) {
+		this.addressFromList = address;
 	},
 
 	getLocationList() {

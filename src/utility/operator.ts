@@ -25,15 +25,25 @@ function parse(address: unknown): URL | undefined {
 	}
 }
 
-function ownAddresses(): (URL | undefined)[] {
-	const configured = Object.entries(routerConfiguration() ?? {})
-		.filter(([name]) => !elsewhere.includes(name as keyof RouterConfig))
-		.map(([, value]) => value);
-	return [
-		...configured,
-		...operatorPages.ofProducts(),
-		...settings.OPERATOR_DOMAINS.map((domain: string) => `https://${domain}`),
-	].map(parse);
+let read: { from?: RouterConfig; addresses: (URL | undefined)[] } = {
+	addresses: [],
+};
+
+/** Fixed once the configuration has arrived; every request asks for it. */
+function configured(): (URL | undefined)[] {
+	const from = routerConfiguration();
+	if (read.from !== from || !from) {
+		const named = Object.entries(from ?? {})
+			.filter(([name]) => !elsewhere.includes(name as keyof RouterConfig))
+			.map(([, value]) => value);
+		const built = [
+			settings.WEIGHT_LOSS_BASE_URL,
+			settings.LAB_CATALOGUE_BASE_URL,
+			...settings.OPERATOR_DOMAINS.map((domain: string) => `https://${domain}`),
+		];
+		read = { from, addresses: [...named, ...built].map(parse) };
+	}
+	return read.addresses;
 }
 
 /**
@@ -43,12 +53,14 @@ function ownAddresses(): (URL | undefined)[] {
 export function isOperatorUrl(address?: string | null): boolean {
 	const page = parse(address?.trim());
 	if (!page) return false;
-	return ownAddresses().some(
-		(own) =>
-			own !== undefined &&
-			// Unencrypted only where the operator's own address is, as in development.
-			(page.protocol === "https:" || page.protocol === own.protocol) &&
-			(page.hostname === own.hostname ||
-				page.hostname.endsWith(`.${own.hostname}`)),
+	const covers = (own?: URL) =>
+		own !== undefined &&
+		// Unencrypted only where the operator's own address is, as in development.
+		(page.protocol === "https:" || page.protocol === own.protocol) &&
+		(page.hostname === own.hostname ||
+			page.hostname.endsWith(`.${own.hostname}`));
+	return (
+		configured().some(covers) ||
+		operatorPages.ofProducts().map(parse).some(covers)
 	);
 }

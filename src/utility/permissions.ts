@@ -1,3 +1,4 @@
+import { Alert } from "react-native";
 import { device } from "../platform/device";
 import {
 	type Permission,
@@ -117,4 +118,25 @@ export async function checkNotificatioPermission(): Promise<boolean> {
 	} catch {
 		return false;
 	}
+}
+
+/** Android: asks at once. Nothing comes back when the system could not be asked. */
+async function ask(permission: Permission): Promise<boolean | undefined> {
+	try {
+		const status = await permissions.request(permission);
+		// What a system does not ask about, an app may do.
+		return status === "granted" || status === "unavailable";
+	} catch {
+		return undefined;
+	}
+}
+
+export const cameraPermission = () => ask("camera");
+export const microphonePermission = () => ask("microphone");
+export const storagePermission = () => ask("storage");
+export async function locationPermission(): Promise<boolean> {
+	const granted = await ask("location");
+	if (granted === false)
+		Alert.alert("Permission Denied!", "App needs access to your location");
+	return granted ?? false;
 }

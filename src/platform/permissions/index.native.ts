@@ -48,6 +48,11 @@ const androidOnly = {
 	bluetooth: PermissionsAndroid.PERMISSIONS.BLUETOOTH_CONNECT,
 };
 
+/** Whether this device asks at all: for storage only before Android 10, for Bluetooth from 12 on. */
+const isAsked = (permission: keyof typeof androidOnly) =>
+	Platform.OS === "android" &&
+	(permission === "storage" ? Platform.Version < 29 : Platform.Version >= 31);
+
 function toStatus({
 	granted,
 	canAskAgain,
@@ -61,8 +66,7 @@ function toStatus({
 export const permissions = {
 	async check(permission: Permission): Promise<PermissionStatus> {
 		if (permission === "storage" || permission === "bluetooth") {
-			// Newer systems need neither for what the app does, and iOS has no such prompt.
-			if (Platform.OS !== "android") return "unavailable";
+			if (!isAsked(permission)) return "unavailable";
 			return (await PermissionsAndroid.check(androidOnly[permission]))
 				? "granted"
 				: "denied";
@@ -71,7 +75,7 @@ export const permissions = {
 	},
 	async request(permission: Permission): Promise<PermissionStatus> {
 		if (permission === "storage" || permission === "bluetooth") {
-			if (Platform.OS !== "android") return "unavailable";
+			if (!isAsked(permission)) return "unavailable";
 			const answer = await PermissionsAndroid.request(androidOnly[permission]);
 			if (answer === "granted") return "granted";
 			return answer === "denied" ? "denied" : "blocked";

@@ -1,0 +1,40 @@
+import { Platform } from "react-native";
+import BlobUtil from "react-native-blob-util";
+import type { DeviceFile, Download } from "./file";
+
+export type { DeviceFile, Download };
+
+export const files = {
+	async add(form: FormData, field: string, file: DeviceFile): Promise<void> {
+		// A phone's form reads the file itself, when it is sent.
+		form.append(field, file as unknown as Blob);
+	},
+
+	/** Answers with the path of the stored file. */
+	async download({ url, folder, name, description }: Download) {
+		const { dirs } = BlobUtil.fs;
+		if (Platform.OS === "ios") {
+			const path = `${dirs.DocumentDir}${folder}/${name}`;
+			const stored = await BlobUtil.config({ path }).fetch("GET", url);
+			const { status } = stored.info();
+			if (status >= 200 && status < 300) return stored.path();
+			await stored.flush();
+			throw new Error(`The file's server answered ${status}`);
+		}
+		// Shared storage refuses the signs that other systems reserve.
+		const title = name.replace(/[:*?"<>|]/g, "_");
+		const stored = await BlobUtil.config({
+			addAndroidDownloads: {
+				useDownloadManager: true,
+				notification: true,
+				mediaScannable: true,
+				title,
+				description,
+				path: `${dirs.LegacyPictureDir}${folder}/${title}`,
+				// Newer systems let apps write to the shared downloads only.
+				storeInDownloads: true,
+			},
+		}).fetch("GET", url);
+		return stored.path();
+	},
+};
