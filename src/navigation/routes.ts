@@ -4,6 +4,15 @@ import {
 	AddNewpatientScreen,
 	ManualAddPatient,
 } from "../screens/family/AddRelative";
+import {
+	RelativeYakeenModal,
+	YakeenDetailsModal,
+} from "../screens/family/identityPages";
+import { RelativeEditForm } from "../screens/family/RelativeEditForm";
+import { RelativeInformationScreen } from "../screens/family/RelativeInformationScreen";
+import { DoctorPredictiveSearch } from "../screens/home/find/DoctorPredictiveSearch";
+import { HomePredictiveSearch } from "../screens/home/find/HomePredictiveSearch";
+import { PredictiveSearch } from "../screens/home/find/PredictiveSearch";
 import { DynamicHandler } from "../screens/links/DynamicHandler";
 import { AddressList } from "../screens/location/AddressList";
 import { NotificationV2 } from "../screens/notifications/NotificationV2";
@@ -86,9 +95,9 @@ export const routes = {
 	ViewPatient2: card(),
 	AddNewpatientScreen: card(() => AddNewpatientScreen),
 	ManualAddPatient: card(() => ManualAddPatient),
-	RelativeInformationScreen: host(),
-	RelativeEditForm: sheet(),
-	RelativeYakeenModal: sheet(),
+	RelativeInformationScreen: host(() => RelativeInformationScreen),
+	RelativeEditForm: sheet(() => RelativeEditForm),
+	RelativeYakeenModal: sheet(() => RelativeYakeenModal),
 
 	// Locations, addresses and maps
 	AddressList: sheet(() => AddressList),
@@ -142,9 +151,9 @@ export const routes = {
 	ChangeAppointmentStatus: card(),
 
 	// Home and tabs
-	PredictiveSearch: card(),
-	DoctorPredictiveSearch: card(),
-	HomePredictiveSearch: card(),
+	PredictiveSearch: card(() => PredictiveSearch),
+	DoctorPredictiveSearch: card(() => DoctorPredictiveSearch),
+	HomePredictiveSearch: card(() => HomePredictiveSearch),
 
 	// Appointment details
 	UpcomingScreen: host(),
@@ -244,7 +253,7 @@ export const routes = {
 	NewProfileScreen: card(),
 	PersonalInformationScreen: host(),
 	EditInfoForm: sheet(),
-	YakeenDetailsModal: sheet(),
+	YakeenDetailsModal: sheet(() => YakeenDetailsModal),
 	ModifyDetailsScreen: sheet(),
 	UpdateNumberModal: sheet(),
 	ManageAccounts: card(),

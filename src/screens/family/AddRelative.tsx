@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useState } from "react";
+import { useState } from "react";
 import {
 	KeyboardAvoidingView,
 	Platform,
@@ -10,7 +10,6 @@ import {
 import { CInput } from "../../components/CInput";
 import { CommonButton } from "../../components/CommonButton";
 import { CText } from "../../components/CText";
-import { CalendarNative } from "../../components/dates/CalendarNative";
 import { fieldStyles } from "../../components/fieldStyles";
 import { IKON, TalvoIcon } from "../../components/icons";
 import { SelectField } from "../../components/lists/SelectField";
@@ -21,15 +20,16 @@ import { COUNTRY_CODES } from "../../components/phone/countryCodes";
 import { PhoneNumber } from "../../components/phone/PhoneNumber";
 import { SelectionListModal } from "../../components/SelectionListModal";
 import { useStores } from "../../stores/context";
-import { theme } from "../../theme/theme";
 import { plainDigits } from "../../utility/digits";
 import { ServicesType } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { InsuranceErrorModels } from "../insurance/InsuranceErrorModels";
 import { SelectInsuranceModal } from "../insurance/SelectInsuranceModal";
 import { ErrorModal } from "../profile/ErrorModal";
+import { BirthDate } from "./BirthDate";
+import { BottomBar } from "./BottomBar";
 import { Busy } from "./Busy";
-import { birthFields, shownDate } from "./birth";
+import { dayFirst } from "./birth";
 import { CodeSheet } from "./CodeSheet";
 import { HolderPhone, isMinor } from "./HolderPhone";
 import { type AddRelativeParams, useAddRelative } from "./useAddRelative";
@@ -129,18 +129,12 @@ const AddRelative = observer(function AddRelative({
 						onNumber={(identity) => change({ identity })}
 						errors={[faults.identity, faults.number]}
 					/>
-					<CalendarNative
-						headText
-						headTxtLabel={getString("date_birth")}
-						isForSignUp
-						greyCalendarIcon
-						showCalendereType
-						newValue={shownDate(draft.dob)}
+					<BirthDate
+						dob={draft.dob}
 						errorMessage={faults.dob}
-						onDateChange={(day) => {
-							const birth = birthFields(day);
-							change(birth);
-							if (isMinor(birth.age)) form.clearPhoneFault();
+						onChange={({ day, age }) => {
+							change({ dob: dayFirst(day), age });
+							if (isMinor(age)) form.clearPhoneFault();
 						}}
 					/>
 					<GenderChoice value={draft.gnd} onChange={(gnd) => change({ gnd })} />
@@ -236,21 +230,8 @@ const AddRelative = observer(function AddRelative({
 
 const arrow = <TalvoIcon name="greyDropdownArrow" width={14} height={14} />;
 
-/** Holds the button that ends a form, above its scrolling part. */
-export const BottomBar = ({ children }: { children: ReactNode }) => (
-	<View style={styles.bar}>{children}</View>
-);
-
 const styles = StyleSheet.create({
 	page: { flex: 1 },
 	fields: { gap: 18, padding: 20, paddingBottom: 32 },
 	phone: { minHeight: 0 },
-	bar: {
-		paddingTop: 12,
-		paddingHorizontal: 20,
-		paddingBottom: Platform.OS === "android" ? 0 : 12,
-		borderTopWidth: 1,
-		borderColor: theme.colors.borderColor,
-		backgroundColor: theme.colors.white,
-	},
 });

@@ -2,14 +2,13 @@ import dayjs from "dayjs";
 import { isRTL } from "../../platform/direction";
 import { getString } from "../../utility/language";
 
-/** A chosen day, "YYYY-MM-DD", as forms keep it: day first, with the completed years since. */
-export const birthFields = (day: string) => ({
-	dob: dayjs(day).format("DD-MM-YYYY"),
-	age: String(dayjs().diff(day, "year")),
-});
+/** "31-12-2012", as forms and pages write the day "2012-12-31". */
+export const dayFirst = (day?: string) =>
+	day ? day.split("-").reverse().join("-") : "";
 
-/** What a date field shows. */
-export const shownDate = (dob?: string) => dob || getString("select");
+/** A birthday that falls tomorrow is not counted yet. */
+export const completedYears = (day: string) =>
+	String(dayjs().diff(day, "year"));
 
 /** "Under one year", "1 year", "30 years old". Arabic counts its years anew after ten. */
 export function ageText(age?: string | number): string {

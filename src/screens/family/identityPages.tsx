@@ -1,0 +1,46 @@
+import { genderKey } from "../../components/person/GenderChoice";
+import { VerifiedDetails } from "../../components/person/VerifiedDetails";
+import { SheetPage } from "../../components/SheetPage";
+import type { RelativeRecord } from "../../services/account";
+import { readDay } from "../../utility/calendars";
+import { getString } from "../../utility/language";
+import { ageText, dayFirst } from "./birth";
+
+interface IdentityPageProps {
+	route: { params?: { details?: RelativeRecord } };
+}
+
+/** Someone of the family whose identity is confirmed. */
+export const RelativeYakeenModal = (props: IdentityPageProps) => (
+	<IdentityPage
+		{...props}
+		title={getString("patient_personal_info") || "Patient personal information"}
+	/>
+);
+
+/** Anyone whose identity has just been confirmed, the account holder among them. */
+export const YakeenDetailsModal = (props: IdentityPageProps) => (
+	<IdentityPage {...props} title={getString("personal_info")} />
+);
+
+function IdentityPage({ route, title }: IdentityPageProps & { title: string }) {
+	const person = route.params?.details ?? {};
+	// Some records hold the word itself.
+	const male =
+		person.gnd === getString("male") || genderKey(person.gnd) === "M";
+	return (
+		<SheetPage title={title}>
+			<VerifiedDetails
+				person={{
+					name: [person.fn, person.sn, person.ln].filter(Boolean).join(" "),
+					ar_name: person.ar_name,
+					nationality: person.natio_name,
+					identity: person.identity,
+					dob: dayFirst(readDay(person.dob)),
+					age: ageText(person.age),
+					gender: getString(male ? "male" : "female"),
+				}}
+			/>
+		</SheetPage>
+	);
+}
