@@ -1,0 +1,36 @@
+import { observer } from "mobx-react-lite";
+import { DashboardLocationPermission } from "../../components/LocationPermission";
+import { useStores } from "../../stores/context";
+import { NotificationPermissionModal } from "../notifications/NotificationPermissionModal";
+import type { DashboardModel } from "./createDashboard";
+import { PendingReferralModal } from "./strips/PendingReferralModal";
+import { WelcomeModalV2 } from "./welcome/WelcomeModalV2";
+import { WelcomeModalView } from "./welcome/WelcomeModalView";
+
+/** What the home asks and tells over its page, the latter above the former. */
+export const HomeDialogs = observer(function HomeDialogs({
+	home,
+}: {
+	home: DashboardModel;
+}) {
+	const { videoConsultation } = useStores();
+	return (
+		<>
+			{home.modalEnabled && videoConsultation.showModal && (
+				<WelcomeModalView isfromhome enabledMethod={home.modalDisable} />
+			)}
+			{home.enableUserGuid && (
+				<WelcomeModalV2 enaenabled enabledMethod={home.WelcomeModalV2Disable} />
+			)}
+			<PendingReferralModal
+				modalVisible={home.referralModal}
+				referralData={home.referralData}
+				closeModel={home.closeReferral}
+				navigateReferralDetails={home.navigateReferralDetails}
+				navigateSearchResults={home.bookReferral}
+			/>
+			<NotificationPermissionModal permissionGrant={home.notifPermission} />
+			<DashboardLocationPermission permissionGrant={home.locationPermission} />
+		</>
+	);
+});

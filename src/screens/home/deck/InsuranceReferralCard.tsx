@@ -1,0 +1,80 @@
+import { Image, Pressable, StyleSheet, View } from "react-native";
+import { IKON } from "../../../components/icons";
+import { theme } from "../../../theme/theme";
+import { getString } from "../../../utility/language";
+import { CardButton, Line } from "./cardParts";
+import type { OngoingActivity } from "./deckState";
+
+interface InsuranceReferralCardProps {
+	pendingData: OngoingActivity;
+	refferalModal: () => void;
+	bookNowBtn: () => void;
+	detailsBtn: () => void;
+}
+
+/** The insurance has answered, wholly or in part: the referral can be booked. */
+export const isAnswered = ({ insStatusCode }: OngoingActivity) =>
+	[2, 3].includes(Number(insStatusCode));
+
+/** A referral that the insurance pays for. */
+export function InsuranceReferralCard({
+	pendingData,
+	refferalModal,
+	bookNowBtn,
+	detailsBtn,
+}: InsuranceReferralCardProps) {
+	const icon = String(pendingData.icon ?? "");
+	const labelicon = String(pendingData.labelicon ?? "");
+	const isBookable =
+		isAnswered(pendingData) || pendingData.is_insurance === false;
+	return (
+		<Pressable
+			accessibilityRole="button"
+			onPress={refferalModal}
+			style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+		>
+			<Line tone="title">{pendingData.title as string}</Line>
+			<Line>{pendingData.desc as string}</Line>
+			<View style={styles.insurance}>
+				<Line>{pendingData.insuranceLabel as string}</Line>
+				{icon.length > 1 ? (
+					<IKON name={icon} width={18} height={18} />
+				) : (
+					labelicon.length > 1 && (
+						<Image source={{ uri: labelicon }} style={styles.picture} />
+					)
+				)}
+				<Line tone="strong">{pendingData.insuranceStatusLabel as string}</Line>
+			</View>
+			<View style={styles.button}>
+				{isBookable ? (
+					<CardButton title={getString("book_now")} onPress={bookNowBtn} />
+				) : (
+					<CardButton
+						outlined
+						title={getString("details")}
+						onPress={detailsBtn}
+					/>
+				)}
+			</View>
+		</Pressable>
+	);
+}
+
+const styles = StyleSheet.create({
+	card: { flex: 1, justifyContent: "center" },
+	pressed: { opacity: 0.6 },
+	insurance: {
+		flexDirection: "row",
+		alignItems: "center",
+		gap: 6,
+		marginVertical: 2,
+	},
+	picture: {
+		width: 20,
+		height: 20,
+		borderRadius: 4,
+		backgroundColor: theme.colors.grey,
+	},
+	button: { flexDirection: "row", marginTop: 6 },
+});

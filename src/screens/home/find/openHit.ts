@@ -1,0 +1,211 @@
+import type { ProductRecord } from "../../../services/account";
+import type { SearchHit } from "../../../services/search";
+import type { Stores } from "../../../stores";
+import {
+	PRODUCT_ID,
+	SERVICE_TYPE_ID,
+	SearchType,
+	ServicesType,
+	USER_TYPE,
+} from "../../../utility/enums";
+import { getString } from "../../../utility/language";
+import { TOAST_REF } from "../../../utility/toastRef";
+import { languagePart, tokenPart } from "../../../utility/webAddress";
+import {
+	beginBooking,
+	type Destination,
+	findCatalogueProduct,
+	needsLocation,
+	productPage,
+	productRoute,
+	providerKind,
+} from "../productRouter";
+
+const video = {
+	service: ServicesType.VIDEO_CONSULTATION,
+	serviceId: SERVICE_TYPE_ID.TELEMEDICINE,
+	empTypeId: USER_TYPE.DOCTOR,
+};
+
+/** The operator's own page on which a found doctor or clinic is booked. */
+export async function bookingPage(
+	{ talvo }: Stores,
+	{ url = "", prd_id = "" }: SearchHit,
+	{ total, steps = total }: { total?: number; steps?: number },
+): Promise<Destination> {
+	const address = [
+		url,
+		languagePart(talvo.getLanguage),
+		`&prd_id=${prd_id}&booking_steps=${total ?? ""}`,
+		await tokenPart(url),
+	].join("");
+	return {
+		to: "WebPage",
+		params: {
+			url: address,
+			serviceData: {
+				stid: SERVICE_TYPE_ID.TELEMEDICINE,
+				utid: 1,
+				prd_id,
+				booking_steps: steps,
+			},
+		},
+	};
+}
+
+/** The free times of one doctor, for a consultation by video. */
+export function doctorTimes(
+	{ bookings }: Stores,
+	{ emp_id }: SearchHit,
+	stepIndex: number,
+): Destination {
+	bookings.setBookAgainInfo({ ...video, employeeId: emp_id });
+	bookings.setStepIndex(stepIndex);
+	return {
+		to: "SearchResults",
+		params: { searchType: SearchType.FAVOURIT_DOCTOR },
+	};
+}
+
+/** The doctors of one clinic, for a consultation by video. */
+export function clinicDoctors(
+	{ bookings, socket }: Stores,
+	{ clc_id }: SearchHit,
+	stepIndex: number,
+): Destination {
+	socket.instuntConsultation = {};
+	bookings.setClinicId(clc_id);
+	bookings.refreshPage = false;
+	bookings.setStepIndex(stepIndex);
+	bookings.setInstuntconsultation_prd_id(null);
+	return { to: "SearchResults", params: { searchType: SearchType.NORMAL } };
+}
+
+/** A tab of the home, in place of the search or of everything. */
+export interface TabDestination {
+	tab: "AppointmentScreen" | "PatientRecord" | "PharmacyV2";
+	keepsTabs?: boolean;
+}
+
+/** A product that is booked once the place is known. */
+export interface PendingProduct {
+	hit: SearchHit;
+	product: ProductRecord;
+}
+
+const isChoice = ({ url = "" }: SearchHit) => /(pkg|tsk|tst)_id=/.test(url);
+
+/**
+ * Begins what a result of the home search stands for. `steps` is the length of a
+ * consultation, as the search found it when it opened.
+ */
+export async function openHit(
+	stores: Stores,
+	hit: SearchHit,
+	steps: number | undefined,
+): Promise<
+	Destination | TabDestination | { asks: PendingProduct } | undefined
+> {
+	const { authentication, bookings, common } = stores;
+	const { prd_id, type, id = "" } = hit;
+	const consultation = (booking_steps: number) => ({
+		...authentication.serviceData.videoConsultation,
+		booking_steps,
+	});
+	const isVideo = prd_id === PRODUCT_ID.VIDEO_CONSULTATION;
+	beginBooking(stores, {
+		productId: prd_id,
+		name: hit.name,
+		stid: hit.st_id,
+		utid: hit.ut_id,
+		video: isVideo,
+	});
+
+	if (hit.emp_id) {
+		if (hit.url)
+			return bookingPage(stores, hit, {
+				total: hit.total_steps,
+				steps: hit.booking_steps,
+			});
+		bookings.serviceUsed = consultation(3);
+		return doctorTimes(stores, hit, 0);
+	}
+	if (type === "symptoms") {
+		bookings.serviceUsed = consultation(4);
+		bookings.setStepIndex(1);
+		bookings.setClinicName(getString("doctors_for_you") || "Doctors For You");
+		bookings.setSymptomStore({ showAnimatedLoader: true });
+		return { to: "SymptomDetails", params: { id, isFromHomeSearch: true } };
+	}
+	if (isVideo) {
+		bookings.serviceUsed = { ...authentication.serviceData.videoConsultation };
+		bookings.setStepIndex(1);
+		return { to: "SelectClinic" };
+	}
+	if (hit.clc_id) {
+		if (hit.url) {
+			bookings.productId = PRODUCT_ID.VIDEO_CONSULTATION;
+			const clinic = { ...hit, prd_id: PRODUCT_ID.VIDEO_CONSULTATION };
+			return bookingPage(stores, clinic, { total: steps });
+		}
+		bookings.serviceUsed = consultation(3);
+		bookings.setServiceInfo(video);
+		bookings.setClinicName(hit.clinic || hit.name || "");
+		return clinicDoctors(stores, hit, 0);
+	}
+	if (prd_id === PRODUCT_ID.CORPORATE_WELLNESS) {
+		bookings.serviceUsed = consultation(2);
+		if (id) return { to: "WellnessDetails", params: { pkg_id: id } };
+		bookings.setStepIndex(1);
+		return { to: "DCCorporateWellness" };
+	}
+	switch (type) {
+		case "Appointment":
+			return { tab: "AppointmentScreen", keepsTabs: true };
+		case "medical-file":
+			common.medicalID = id;
+			common.vacc_reps = hit.vacc_reps ?? [{}];
+			common.isFromHomeSearch = true;
+			return { tab: "PatientRecord" };
+		case "medicalFolder":
+			common.isFromHomeSearch = false;
+			return { tab: "PatientRecord" };
+		case "pharmacy":
+			return { tab: "PharmacyV2" };
+		default:
+			return openProduct(stores, hit);
+	}
+}
+
+async function openProduct(stores: Stores, hit: SearchHit) {
+	const product = findCatalogueProduct(stores, hit.prd_id);
+	if (!product) {
+		TOAST_REF.ShowToastFunction(
+			getString("no_active_service") || "No active service",
+			3000,
+		);
+		return undefined;
+	}
+	stores.bookings.serviceUsed = product;
+	const asks = needsLocation(stores, {
+		prd_id: hit.prd_id,
+		utid: hit.ut_id,
+		enableNewDesign: product.enableNewDesign,
+	});
+	if (asks === undefined) return undefined;
+	if (asks) return { asks: { hit, product } };
+	// A package, test or task was chosen by finding it: its page needs nothing more.
+	const isHomeLab = providerKind(hit.ut_id) >= ServicesType.NURSE;
+	if (isChoice(hit) && isHomeLab)
+		return productPage(stores, { product, hit }, { url: hit.url });
+	return continueProductFlow(stores, { hit, product });
+}
+
+/** The place is known, or does not matter. */
+export async function continueProductFlow(
+	stores: Stores,
+	choice: PendingProduct,
+): Promise<Destination | undefined> {
+	const route = await productRoute(stores, choice);
+	return route === "vaccine" ? undefined : route;
+}
