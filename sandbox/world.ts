@@ -80,6 +80,8 @@ const people: Account[] = [
 			email: "faisal@example.com",
 			pc: "966",
 			ph: "500000002",
+			// An open payment, say.
+			deleteuser: false,
 			img: "",
 			blood: "A+",
 			is_yakeen: true,

@@ -35,7 +35,11 @@ export const profileOf = (
 	call: Call,
 	{ personal, insurance }: Account,
 ): Record<string, unknown> & { personal: Account["personal"] } => ({
-	personal: described(call, personal),
+	personal: {
+		...described(call, personal),
+		user_id: personal.uid,
+		deleteuser: personal.deleteuser ?? true,
+	},
 	insurance,
 	appSettings: {},
 	profile_complete: 100,

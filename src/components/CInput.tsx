@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { type Ref, useState } from "react";
 import {
 	Platform,
 	type StyleProp,
@@ -22,6 +22,7 @@ export interface CInputProps extends TextInputProps {
 	/** The field's width in points; see `aligned`. */
 	width?: number;
 	disabled?: boolean;
+	ref?: Ref<TextInput>;
 }
 
 /** On iOS a right-aligned text that outgrows its field hides what is being typed. */

@@ -1,6 +1,5 @@
 import {
 	type NavigationProp,
-	StackActions,
 	useNavigation,
 	useRoute,
 } from "@react-navigation/native";
@@ -9,7 +8,7 @@ import { type ReactNode, useState } from "react";
 import { Platform, StatusBar, StyleSheet, View } from "react-native";
 import { type Edge, SafeAreaView } from "react-native-safe-area-context";
 import type { RouteParams } from "../navigation/params";
-import { _goto } from "../navigation/service";
+import { _goto, leaveSignInRoad } from "../navigation/service";
 import type { Stores } from "../stores";
 import { useStores } from "../stores/context";
 import { theme } from "../theme/theme";
@@ -56,7 +55,7 @@ export function navigateBack(navigation: Navigation, common: Stores["common"]) {
 		_goto(navigation, "TabNavigator", true);
 	} else if (common.navigationScreen === "chronic") {
 		common.navigationScreen = "";
-		navigation.dispatch(StackActions.pop(common.isFromSignUp ? 4 : 2));
+		leaveSignInRoad(common.isFromSignUp ? 4 : 2, navigation);
 	} else if (navigation.canGoBack()) {
 		navigation.goBack();
 	} else {

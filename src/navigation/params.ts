@@ -1,4 +1,22 @@
+import type { PersonalData } from "../services/account";
+import type { PhoneNumber, VerifiedIdentity } from "../services/signIn";
 import type { RouteName } from "./routes";
+
+interface CodeScreen {
+	/** The entry under which someone stands in another's account, which they leave. */
+	fromManageAccount?: PhoneNumber & { rel_id: string };
+	/** The insurer that someone new has chosen. */
+	providerCode?: string;
+}
+interface InsuranceRoad {
+	/** An introduction or the person's page lies below, and closes as well. */
+	isfromLink?: boolean;
+	/** The medical file began this, and reloads. */
+	isfromMedical?: boolean;
+	[field: string]: unknown;
+}
+/** Whose account is deleted; the one that is signed in unless given. */
+type Deletion = { personalData?: PersonalData } | undefined;
 
 /** What each screen is given, by the name of its route. A route that is not here takes any record, or none. */
 interface KnownParams {
@@ -6,6 +24,15 @@ interface KnownParams {
 	ErrorPage: undefined;
 	SplashScreen: undefined;
 	AuthFlow: { isFromSession?: boolean } | undefined;
+	OtpVerificationV2: CodeScreen | undefined;
+	RegisterOtpVerify: CodeScreen | undefined;
+	CaptchaScreen: PhoneNumber & { isForLogin?: boolean };
+	YakeenVerifiedDetailScreen: { verifiedDatials: VerifiedIdentity };
+	LinkMedicalInsurance: InsuranceRoad | undefined;
+	InsuranceSelectionPage: InsuranceRoad | undefined;
+	DeleteAccount: Deletion;
+	DeleteAccountModal: Deletion;
+	DeleteReasonsModal: Deletion;
 	WebPage: { url: string; [field: string]: unknown };
 	UpcomingScreen: { apnt_id: string; notificationKey?: boolean; key?: string };
 }

@@ -1,5 +1,20 @@
 import type { StackNavigationOptions } from "@react-navigation/stack";
 import type { ComponentType } from "react";
+import { AuthFlow } from "../screens/auth/AuthFlow";
+import { CaptchaScreen } from "../screens/auth/CaptchaScreen";
+import { DeleteAccount } from "../screens/auth/deletion/DeleteAccount";
+import { DeleteAccountModal } from "../screens/auth/deletion/DeleteAccountModal";
+import { DeleteAccSuccesModal } from "../screens/auth/deletion/DeleteAccSuccesModal";
+import { DeleteAcctSuccess } from "../screens/auth/deletion/DeleteAcctSuccess";
+import { DeleteReasonsModal } from "../screens/auth/deletion/DeleteReasonsModal";
+import { EmailCapchaForm } from "../screens/auth/EmailCapchaForm";
+import { OtpVerification } from "../screens/auth/OtpVerification";
+import {
+	OtpVerificationV2,
+	RegisterOtpVerify,
+} from "../screens/auth/OtpVerificationV2";
+import { Registration } from "../screens/auth/Registration";
+import { YakeenVerifiedDetailScreen } from "../screens/auth/YakeenVerifiedDetailScreen";
 import {
 	AddNewpatientScreen,
 	ManualAddPatient,
@@ -13,6 +28,8 @@ import { RelativeInformationScreen } from "../screens/family/RelativeInformation
 import { DoctorPredictiveSearch } from "../screens/home/find/DoctorPredictiveSearch";
 import { HomePredictiveSearch } from "../screens/home/find/HomePredictiveSearch";
 import { PredictiveSearch } from "../screens/home/find/PredictiveSearch";
+import { InsuranceSelectionPage } from "../screens/insurance/InsuranceSelectionPage";
+import { LinkMedicalInsurance } from "../screens/insurance/LinkMedicalInsurance";
 import { DynamicHandler } from "../screens/links/DynamicHandler";
 import { AddressList } from "../screens/location/AddressList";
 import { NotificationV2 } from "../screens/notifications/NotificationV2";
@@ -77,19 +94,19 @@ export const routes = {
 	TabNavigator: host(() => TabNavigator),
 
 	// Sign-in, registration and account deletion
-	AuthFlow: sheet(),
-	OtpVerification: card(),
-	OtpVerificationV2: sheet(),
-	CaptchaScreen: card(),
-	Registration: textSheet(),
-	RegisterOtpVerify: sheet(),
-	YakeenVerifiedDetailScreen: sheet(),
-	EmailCapchaForm: sheet(),
-	DeleteAccount: card(),
-	DeleteAccountModal: sheet(),
-	DeleteReasonsModal: sheet(),
-	DeleteAccSuccesModal: card(),
-	DeleteAcctSuccess: card(),
+	AuthFlow: sheet(() => AuthFlow),
+	OtpVerification: card(() => OtpVerification),
+	OtpVerificationV2: sheet(() => OtpVerificationV2),
+	CaptchaScreen: card(() => CaptchaScreen),
+	Registration: textSheet(() => Registration),
+	RegisterOtpVerify: sheet(() => RegisterOtpVerify),
+	YakeenVerifiedDetailScreen: sheet(() => YakeenVerifiedDetailScreen),
+	EmailCapchaForm: sheet(() => EmailCapchaForm),
+	DeleteAccount: card(() => DeleteAccount),
+	DeleteAccountModal: sheet(() => DeleteAccountModal),
+	DeleteReasonsModal: sheet(() => DeleteReasonsModal),
+	DeleteAccSuccesModal: card(() => DeleteAccSuccesModal),
+	DeleteAcctSuccess: card(() => DeleteAcctSuccess),
 
 	// Family members and patients
 	ViewPatient2: card(),
@@ -206,8 +223,8 @@ export const routes = {
 
 	// Insurance
 	MedicalInsurance: sheet(),
-	InsuranceSelectionPage: sheet(),
-	LinkMedicalInsurance: sheet(),
+	InsuranceSelectionPage: sheet(() => InsuranceSelectionPage),
+	LinkMedicalInsurance: sheet(() => LinkMedicalInsurance),
 	LinkInsuranceDetails: sheet(),
 	InsuranceApproval: host(),
 	InsuranceTranscationDetails: textSheet(),

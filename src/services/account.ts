@@ -102,6 +102,8 @@ export interface ServiceCatalogue {
 /** The account holder, as the server sends them. */
 export interface PersonalData {
 	uid?: string;
+	/** The same person, as the analytics services know them. */
+	user_id?: string;
 	rel_id?: string;
 	fn?: string;
 	sn?: string;
@@ -137,6 +139,8 @@ export interface PersonalData {
 	cnd_type_id?: string;
 	provider_code?: string;
 	provider_name?: string;
+	/** Whether the holder may delete the account. */
+	deleteuser?: boolean;
 	c_date?: string;
 	rel_name_en?: string;
 	questionnaires?: unknown;

@@ -144,7 +144,15 @@ export const getUserAccounts = get<{
 	remove?: { label?: string; title?: string; sub_desc?: string };
 }>("getUserAccounts");
 
-export const GetMedicalInsurance = get<unknown>("medicalInsurance");
+/** Why someone should link their insurance; whatever is missing is not shown. */
+export interface InsuranceIntroContent {
+	title?: string;
+	description?: { icon: string; text: string }[];
+	license?: { text?: string; number?: string };
+	message?: { text?: string };
+}
+export const GetMedicalInsurance =
+	get<InsuranceIntroContent>("medicalInsurance");
 export const GetInsuranceHistory = post<unknown, OfPatient & { type?: string }>(
 	"insurnaceHistory",
 );

@@ -1,20 +1,15 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { Image, Pressable, ScrollView, StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { CommonButton } from "../../components/CommonButton";
 import { CText } from "../../components/CText";
 import { sameId } from "../../components/lists/ChoiceSheet";
 import { Sheet } from "../../components/Sheet";
 import { textStart } from "../../platform/direction";
 import { useStores } from "../../stores/context";
-import { theme, vw } from "../../theme/theme";
+import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
-
-export interface Insurer {
-	id: string;
-	name: string;
-	image?: string;
-}
+import { type Insurer, InsurerGrid } from "./InsurerGrid";
 
 export interface SelectInsuranceModalProps {
 	showModal: boolean;
@@ -50,30 +45,7 @@ export const SelectInsuranceModal = observer(function SelectInsuranceModal({
 				contentContainerStyle={styles.cards}
 				showsVerticalScrollIndicator={false}
 			>
-				{insurers.map((insurer) => {
-					const marked = sameId(insurer.id, chosen?.id);
-					return (
-						<Pressable
-							key={insurer.id}
-							accessibilityRole="radio"
-							accessibilityState={{ checked: marked }}
-							aria-checked={marked}
-							accessibilityLabel={insurer.name}
-							onPress={() => choose(insurer)}
-							style={[styles.card, marked && styles.marked]}
-						>
-							{insurer.image ? (
-								<Image
-									source={{ uri: insurer.image }}
-									resizeMode="contain"
-									style={styles.logo}
-								/>
-							) : (
-								<CText style={styles.name}>{insurer.name}</CText>
-							)}
-						</Pressable>
-					);
-				})}
+				<InsurerGrid chosen={chosen?.id} onChoose={choose} />
 			</ScrollView>
 			<View style={styles.foot}>
 				<CommonButton
@@ -108,35 +80,6 @@ const styles = StyleSheet.create({
 		textAlign: textStart,
 	},
 	list: { flexShrink: 1 },
-	cards: {
-		flexDirection: "row",
-		flexWrap: "wrap",
-		justifyContent: "space-between",
-		rowGap: 14,
-		padding: 20,
-	},
-	card: {
-		width: "48%",
-		height: 21 * vw,
-		alignItems: "center",
-		justifyContent: "center",
-		borderWidth: 1,
-		borderRadius: 12,
-		borderColor: theme.colors.borderGray,
-		backgroundColor: theme.colors.white,
-	},
-	marked: {
-		borderColor: theme.colors.primary,
-		backgroundColor: theme.colors.newSkyColor,
-	},
-	logo: { width: "80%", height: "55%" },
-	name: {
-		paddingHorizontal: 8,
-		fontSize: theme.fonts.font11,
-		lineHeight: 24,
-		fontFamily: theme.fontFamily.medium,
-		color: theme.colors.titleBlue,
-		textAlign: "center",
-	},
+	cards: { padding: 20 },
 	foot: { paddingHorizontal: 20, paddingBottom: 20 },
 });

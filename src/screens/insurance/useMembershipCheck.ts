@@ -18,7 +18,7 @@ export interface InsuredPerson {
 export function useMembershipCheck(
 	person: InsuredPerson,
 	/** A membership was linked. */
-	saved: () => void,
+	saved: (insurance: object) => void,
 ) {
 	const { patients } = useStores();
 	const [view, setView] = useState<InsuranceView>();
@@ -44,7 +44,8 @@ export function useMembershipCheck(
 		});
 		setBusy(false);
 		if (error && data) return TOAST_REF.ShowToastFunction(message, 4000);
-		if (!error && mode === "save") return latest.current.saved();
+		if (!error && mode === "save")
+			return latest.current.saved((data as { data: object }).data);
 		const checked = error
 			? { id: mid, errorMsg: message, isEligible: false }
 			: {

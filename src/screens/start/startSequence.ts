@@ -17,7 +17,7 @@ export type StartResult = "ready" | "expired" | "failed";
 type Registration = "saved" | "refused" | "unanswered";
 
 /** The marketing service and the operator learn where to send push messages. */
-async function registerDevice({
+export async function registerDevice({
 	authentication,
 	common,
 }: Stores): Promise<Registration> {

@@ -38,7 +38,8 @@ export function WebPage({ navigation, route }: Props) {
 	const page = useRef<WebViewHandle>(null);
 	const [failed, setFailed] = useState(false);
 	const focused = useIsFocused();
-	const { url } = route.params;
+	// Someone who has just signed in comes without an address.
+	const url = route.params?.url ?? "";
 
 	// The page has its own way back; only where it could not load does the button lead out.
 	useEffect(() => {

@@ -84,6 +84,7 @@ export function signIn(
 			serverFlow(state, () => server.verifyNewUser(details), {
 				envelopeOnly: true,
 				success: (body) => ({ message: body.message, response: body as Body }),
+				refusal: numbered,
 			}),
 
 		registerNewUser: (details: Parameters<typeof server.registerNewUser>[0]) =>

@@ -4,9 +4,26 @@ import type { CaptchaAnswer, VerifiedIdentity } from "../../services/signIn";
 /** What a sign-in or a registration has gathered so far; the number comes first. */
 export type AuthDetails = PersonalData & VerifiedIdentity & CaptchaAnswer;
 
+/** What someone new types about themselves. */
+export const emptyRegistration = () => ({
+	/** Two letters. */
+	country: "SA",
+	identity: "",
+	/** "DD/MM/YYYY" */
+	dob: "",
+	gender: "M" as "M" | "F",
+	fn: "",
+	sn: "",
+	ln: "",
+	email: "",
+});
+
 /** What the sign-in and registration screens keep between their steps. */
 export const signInFields = () => ({
 	authDetails: {} as AuthDetails,
+
+	/** Outlives a step back; gone with the sign-in. */
+	registrationDraft: emptyRegistration(),
 
 	// What the shared code screen confirms.
 	isFromLogin: false,

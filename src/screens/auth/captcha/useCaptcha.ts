@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from "react";
 import type { CaptchaRecord } from "../../../services/signIn";
 import { useStores } from "../../../stores/context";
+import type { ActionResult } from "../../../stores/flow";
 import { getString } from "../../../utility/language";
 import { patterns } from "../../../utility/patterns";
 
@@ -22,6 +23,7 @@ export function useCaptcha(onLoaded?: () => void) {
 	const refresh = useCallback(async () => {
 		const turn = ++latest.current.asked;
 		setLoader(true);
+		setText("");
 		const { error, response } = await authentication.getCaptcha();
 		// Of two requests the last one decides which picture is valid.
 		if (turn !== latest.current.asked) return;
@@ -40,19 +42,25 @@ export function useCaptcha(onLoaded?: () => void) {
 
 	return {
 		refresh,
-		setMessage,
-		/** What is wrong with the text before anyone is asked. */
-		fault(): string {
-			if (!text) return getString("please_enter_captcha");
-			return patterns.captcha.test(text)
-				? ""
-				: getString("please_enter_valid_captcha");
+		/** Says what is wrong with the text before anyone is asked. */
+		check(): boolean {
+			const right = patterns.captcha.test(text);
+			if (right) setMessage("");
+			else if (text) setMessage(getString("please_enter_valid_captcha"));
+			else setMessage(getString("please_enter_captcha"));
+			return right;
+		},
+		/** A picture counts for one try, but only if the servers have heard of it. */
+		refuse({ status, message = "" }: ActionResult) {
+			setMessage(message);
+			if (status !== undefined) refresh();
 		},
 		/** As the servers want it: the typed text, and which picture it was read from. */
 		answer: { captcha_code: text, captcha: captchaData.captcha_code },
 		widget: {
 			captchaData,
 			loader,
+			reset: loader,
 			errorMessage,
 			onCaptchaValue: setText,
 			oncaptchaRefresh: refresh,

@@ -1,0 +1,80 @@
+import { type NavigationProp, useNavigation } from "@react-navigation/native";
+import { useEffect, useRef, useState } from "react";
+import { StyleSheet } from "react-native";
+import { CText } from "../../components/CText";
+import type { RouteParams } from "../../navigation/params";
+import { emptyRegistration } from "../../stores/authentication/signInFields";
+import { useStores } from "../../stores/context";
+import { theme } from "../../theme/theme";
+import { getString } from "../../utility/language";
+import { TOAST_REF } from "../../utility/toastRef";
+import { AuthPage } from "./AuthPage";
+import { PhoneNumberInput } from "./PhoneNumberInput";
+import { TermsConsentText } from "./TermsConsentText";
+
+const KNOWN = 1000;
+const UNKNOWN = 1002;
+
+/** The one door into an account: a number that is known gets a code, any other one registers. */
+export function AuthFlow() {
+	const { authentication, common } = useStores();
+	const navigation = useNavigation<NavigationProp<RouteParams>>();
+	const [loaderState, setLoaderState] = useState(false);
+	const busy = useRef(false);
+
+	// Who turns back has nowhere to resume after a later sign-in.
+	useEffect(
+		() => () => {
+			if (!authentication.loggedIn) common.navigationScreen = "";
+			authentication.registrationDraft = emptyRegistration();
+		},
+		[authentication, common],
+	);
+
+	async function check(phone: { phoneNumber: string; countryCode: string }) {
+		// A second check would send a second code.
+		if (busy.current) return;
+		busy.current = true;
+		setLoaderState(true);
+		const number = { pc: phone.countryCode, ph: phone.phoneNumber };
+		const { status, message } = await authentication.checkuser(number);
+		busy.current = false;
+		setLoaderState(false);
+		if (!navigation.isFocused()) return;
+
+		if (status === KNOWN) {
+			authentication.setAuthDetails(number);
+			authentication.isFromLogin = true;
+			authentication.newregisterUser = false;
+			authentication.IsFromYakeenNewUser = false;
+			navigation.navigate("OtpVerificationV2");
+		} else if (status === UNKNOWN) {
+			authentication.isFromLogin = false;
+			authentication.setAuthDetails(number);
+			navigation.navigate("Registration");
+		} else TOAST_REF.ShowToastFunction(message, 3000);
+	}
+
+	return (
+		<AuthPage back={false} logo>
+			<CText accessibilityRole="header" style={styles.title}>
+				{getString("enter_your_phone_number") || "Enter your phone number"}
+			</CText>
+			<PhoneNumberInput loaderState={loaderState} onContinue={check} />
+			<TermsConsentText style={styles.terms} loginlabelStyle={styles.consent} />
+		</AuthPage>
+	);
+}
+
+const styles = StyleSheet.create({
+	title: {
+		marginTop: 28,
+		marginBottom: 20,
+		fontSize: theme.fonts.font16,
+		fontFamily: theme.fontFamily.bold,
+		color: theme.colors.titleBlue,
+		textAlign: "center",
+	},
+	terms: { marginTop: 30 },
+	consent: { fontSize: theme.fonts.font10_2, textAlign: "center" },
+});

@@ -1,0 +1,220 @@
+import { type NavigationProp, useNavigation } from "@react-navigation/native";
+import { observer } from "mobx-react-lite";
+import { useEffect, useRef, useState } from "react";
+import { StyleSheet, type TextInput, View } from "react-native";
+import { CInput } from "../../components/CInput";
+import { CommonButton } from "../../components/CommonButton";
+import { CalendarNative } from "../../components/dates/CalendarNative";
+import { CountryNumberBox } from "../../components/person/CountryNumberBox";
+import { GenderChoice } from "../../components/person/GenderChoice";
+import { COUNTRY_CODES } from "../../components/phone/countryCodes";
+import type { RouteParams } from "../../navigation/params";
+import { useStores } from "../../stores/context";
+import { getString } from "../../utility/language";
+import { patterns } from "../../utility/patterns";
+import { ErrorModal } from "../profile/ErrorModal";
+import { AuthPage } from "./AuthPage";
+import { FetchingInfoModal } from "./FetchingInfoModal";
+
+type Field = "dob" | "identity" | "fn" | "sn" | "ln";
+
+/** "03/03/1990" as the servers read it. */
+const toIso = (day: string) => day.split("/").reverse().join("-");
+
+/** Someone new: the identity service is asked who they are, or they say it themselves. */
+export const Registration = observer(function Registration() {
+	const { authentication } = useStores();
+	const navigation = useNavigation<NavigationProp<RouteParams>>();
+	const draft = authentication.registrationDraft;
+	const change = (fields: Partial<typeof draft>) =>
+		Object.assign(draft, fields);
+	const [byHand, setByHand] = useState(false);
+	const [faults, setFaults] = useState<Partial<Record<Field, string>>>({});
+	const [progress, setProgress] = useState<"looking" | "found">("looking");
+	const [showsProgress, setShowsProgress] = useState(false);
+	const [refusal, setRefusal] = useState<{ title?: string; desc?: string }>();
+	const looking = useRef(false);
+	const firstName = useRef<TextInput>(null);
+	const middleName = useRef<TextInput>(null);
+	const lastName = useRef<TextInput>(null);
+
+	useEffect(() => {
+		if (!byHand) return;
+		const timer = setTimeout(() => firstName.current?.focus(), 500);
+		return () => clearTimeout(timer);
+	}, [byHand]);
+
+	function isComplete() {
+		const nameFault = (name: string, missing: string) => {
+			if (!name) return missing;
+			return patterns.name.test(name)
+				? undefined
+				: getString("please_enter_valid_Pname");
+		};
+		const found: typeof faults = {
+			dob: draft.dob ? undefined : getString("please_enter_dob"),
+			identity: patterns.identity.test(draft.identity)
+				? undefined
+				: getString("please_select_number") || "Please enter national id",
+			...(byHand && {
+				fn: nameFault(draft.fn, getString("please_enter_fN")),
+				sn: nameFault(
+					draft.sn,
+					getString("Please_enter_middle_name") || "Please enter middle name",
+				),
+				ln: nameFault(draft.ln, getString("please_enter_lN")),
+			}),
+		};
+		setFaults(found);
+		return Object.values(found).every((fault) => fault === undefined);
+	}
+
+	async function lookUp() {
+		if (!isComplete()) return;
+		setShowsProgress(true);
+		if (looking.current) return;
+		looking.current = true;
+		setProgress("looking");
+		const { error, desc, message, response } = await authentication.yakkenuser({
+			IDENTITY: draft.identity,
+			DOB: toIso(draft.dob),
+		});
+		if (!error && response && navigation.isFocused()) {
+			setProgress("found");
+			await new Promise((done) => setTimeout(done, 1000));
+		}
+		looking.current = false;
+		setShowsProgress(false);
+		if (!navigation.isFocused()) return;
+		if (error || !response) return setRefusal({ title: desc, desc: message });
+
+		const person = { ...response, gender: response.gender || draft.gender };
+		authentication.IsFromYakeenNewUser = true;
+		authentication.setAuthDetails({
+			...authentication.getautheData,
+			...person,
+		});
+		navigation.navigate("YakeenVerifiedDetailScreen", {
+			verifiedDatials: person,
+		});
+	}
+
+	function goOnByHand() {
+		if (!isComplete()) return;
+		const { fn, ln, sn, gender, identity, country, dob } = draft;
+		authentication.IsFromYakeenNewUser = false;
+		authentication.isFromNewRegisterUser = true;
+		authentication.setAuthDetails({
+			...authentication.getautheData,
+			fn,
+			ln,
+			sn,
+			natio_id: country,
+			dob: toIso(dob),
+			gender,
+			identity,
+		});
+		navigation.navigate("EmailCapchaForm");
+	}
+
+	const hideProgress = () => setShowsProgress(false);
+	return (
+		<AuthPage
+			logo
+			foot={
+				<CommonButton
+					title={getString(byHand ? "Next" : "check")}
+					timer={500}
+					onPress={byHand ? goOnByHand : lookUp}
+				/>
+			}
+			overlay={
+				<>
+					<FetchingInfoModal
+						checkingVerification={showsProgress}
+						getAnimatedloader={progress === "looking"}
+						onBackdropPress={hideProgress}
+						onBackButtonPress={hideProgress}
+					/>
+					<ErrorModal
+						showErrorModal={refusal !== undefined}
+						{...refusal}
+						tryagain={() => setRefusal(undefined)}
+						tryManually={() => {
+							setRefusal(undefined);
+							setByHand(true);
+						}}
+						dismissModel={() => setRefusal(undefined)}
+					/>
+				</>
+			}
+		>
+			<View style={styles.form}>
+				{byHand && (
+					<>
+						<CInput
+							ref={firstName}
+							label={getString("full_name")}
+							value={draft.fn}
+							onChangeText={(fn) => change({ fn })}
+							errorMessage={faults.fn}
+							autoCapitalize="words"
+							returnKeyType="next"
+							submitBehavior="submit"
+							onSubmitEditing={() => middleName.current?.focus()}
+						/>
+						<CInput
+							ref={middleName}
+							label={getString("middle_name")}
+							value={draft.sn}
+							onChangeText={(sn) => change({ sn })}
+							errorMessage={faults.sn}
+							autoCapitalize="words"
+							returnKeyType="next"
+							submitBehavior="submit"
+							onSubmitEditing={() => lastName.current?.focus()}
+						/>
+						<CInput
+							ref={lastName}
+							label={getString("last_nm")}
+							value={draft.ln}
+							onChangeText={(ln) => change({ ln })}
+							errorMessage={faults.ln}
+							autoCapitalize="words"
+						/>
+					</>
+				)}
+				<CountryNumberBox
+					label={getString("country")}
+					countries={COUNTRY_CODES}
+					country={COUNTRY_CODES.find(({ code }) => code === draft.country)}
+					onCountry={({ code }) => change({ country: code })}
+					placeholder={getString("identity_number")}
+					number={draft.identity}
+					onNumber={(identity) => change({ identity })}
+					errors={[faults.identity]}
+				/>
+				<CalendarNative
+					headText
+					headTxtLabel={getString("date_birth")}
+					isForSignUp
+					greyCalendarIcon
+					showCalendereType
+					newValue={draft.dob || getString("select")}
+					onDateChange={(day) =>
+						change({ dob: day.split("-").reverse().join("/") })
+					}
+					errorMessage={faults.dob}
+				/>
+				<GenderChoice
+					value={draft.gender}
+					onChange={(gender) => change({ gender })}
+				/>
+			</View>
+		</AuthPage>
+	);
+});
+
+const styles = StyleSheet.create({
+	form: { gap: 18, marginTop: 16, paddingHorizontal: 20 },
+});

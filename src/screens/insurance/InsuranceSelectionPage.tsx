@@ -1,0 +1,224 @@
+import {
+	type NavigationProp,
+	type RouteProp,
+	StackActions,
+	useFocusEffect,
+	useNavigation,
+} from "@react-navigation/native";
+import { observer } from "mobx-react-lite";
+import { useCallback, useRef, useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { CommonButton } from "../../components/CommonButton";
+import { CText } from "../../components/CText";
+import { DragHandle } from "../../components/DragHandle";
+import type { RouteParams } from "../../navigation/params";
+import { useLater } from "../../navigation/useLater";
+import { textStart } from "../../platform/direction";
+import type { InsuranceDetails } from "../../services/account";
+import type { InsuranceCheck } from "../../services/signIn";
+import { useStores } from "../../stores/context";
+import { theme } from "../../theme/theme";
+import { LOG_EVENT } from "../../utility/analytics";
+import { dayFirst, readDay } from "../../utility/calendars";
+import { ANALYTICS_EVENT } from "../../utility/enums";
+import { getString } from "../../utility/language";
+import { TOAST_REF } from "../../utility/toastRef";
+import { InsuranceErrorModels } from "./InsuranceErrorModels";
+import { type Insurer, InsurerGrid } from "./InsurerGrid";
+import { useMembershipCheck } from "./useMembershipCheck";
+
+interface LinkAnswer {
+	data?: {
+		insurance?: InsuranceCheck;
+		personal?: { gnd?: string };
+	};
+}
+
+/** Links the insurance of whoever the Auth store keeps for it. Someone who is registering only chooses. */
+export const InsuranceSelectionPage = observer(function InsuranceSelectionPage({
+	route,
+}: {
+	route: RouteProp<RouteParams, "InsuranceSelectionPage">;
+}) {
+	const { authentication, patients } = useStores();
+	const navigation = useNavigation<NavigationProp<RouteParams>>();
+	const later = useLater();
+	const [current, setCurrent] = useState<Insurer>();
+	const left = useRef(false);
+	const { isfromLink, isfromMedical } = route.params ?? {};
+	const record = authentication.getModifyDetails;
+	const linked = record.isInsurance === true;
+
+	const membership = useMembershipCheck(
+		{
+			rel_id: record.rel_id,
+			identity: record.identity,
+			prov_code: current?.id,
+		},
+		(insurance) => succeed(insurance),
+	);
+
+	/** The holder's own insurance shows in many places. */
+	function keepOwn(isInsurance: boolean, details: InsuranceDetails) {
+		const holder = authentication.personalData;
+		if (!holder || holder.rel_id !== authentication.getModifyDetails.rel_id)
+			return;
+		authentication.setPersonalData({
+			...holder,
+			isInsurance,
+			provider_code: current?.id,
+		});
+		authentication.setInsuranceData(details);
+	}
+
+	function succeed(details: object) {
+		keepOwn(true, details as InsuranceDetails);
+		membership.show("success");
+		later(800, leave);
+	}
+
+	function leave() {
+		if (left.current) return;
+		left.current = true;
+		membership.close();
+		if (isfromMedical) authentication.setRefreshPage(true);
+		navigation.dispatch(StackActions.pop(isfromLink ? 2 : 1));
+		authentication.setModifydetails({
+			...authentication.getModifyDetails,
+			isInsurance: true,
+		});
+		if (!isfromMedical) navigation.navigate("InsuranceTranscationDetails");
+	}
+
+	async function link() {
+		if (!current) return;
+		if (authentication.IsFromYakeenNewUser)
+			return navigation.navigate("RegisterOtpVerify", {
+				providerCode: current.id,
+			});
+
+		membership.show("loader");
+		const person = authentication.getModifyDetails;
+		const dob = dayFirst(readDay(person.dob) ?? "");
+		const { error, message, response } =
+			await authentication.upDatePersonalDetails({
+				type: "personal",
+				fn: person.fn,
+				sn: person.sn,
+				ln: person.ln,
+				dob,
+				natio: person.natio,
+				identity: person.identity,
+				provider_code: current.id,
+				rel_id: person.rel_id,
+				saudi_citizen: (person as { saudi_citizen?: unknown }).saudi_citizen,
+				isInsurance: false,
+			});
+		if (error) {
+			membership.close();
+			return TOAST_REF.ShowToastFunction(message, 4000);
+		}
+		const { insurance, personal } = (response as LinkAnswer).data ?? {};
+		if (insurance?.status !== "SUCCESS") {
+			keepOwn(false, {});
+			if (!membership.report(insurance)) membership.close();
+			return;
+		}
+		succeed(insurance.data ?? {});
+		LOG_EVENT(
+			"Patient_Link_Insurance",
+			{
+				user_id: authentication.personalData?.uid,
+				patient_id: person.rel_id,
+				patient_relationship_to_user: (insurance.data as InsuranceDetails)
+					?.relation,
+				patient_name: `${person.fn} ${person.ln}`,
+				patient_gender: personal?.gnd,
+				patient_nationality: person.natio,
+				patient_health_insurance: current.name,
+				patient_date_of_birth: dob,
+			},
+			undefined,
+			ANALYTICS_EVENT.CLEVERTAP,
+		);
+	}
+
+	// Corrected details are tried again at once.
+	const relink = useRef(link);
+	relink.current = link;
+	useFocusEffect(
+		useCallback(() => {
+			if (!authentication.getisModified) return;
+			patients.ismodified = true;
+			relink.current();
+			authentication.setIsmodified(false);
+		}, [authentication, patients]),
+	);
+
+	return (
+		<View style={styles.card}>
+			<DragHandle />
+			<ScrollView contentContainerStyle={styles.content}>
+				<CText accessibilityRole="header" style={styles.title}>
+					{linked
+						? getString("update_med_ins") || "Update Medical Insurance"
+						: getString("medical_insurance")}
+				</CText>
+				<CText style={styles.text}>
+					{getString("link_your_insurance_card_directly")}
+				</CText>
+				<InsurerGrid chosen={current?.id} onChoose={setCurrent} />
+			</ScrollView>
+			<View style={styles.foot}>
+				<CommonButton
+					title={
+						linked
+							? getString("update_link") || "Update And Link"
+							: getString("link")
+					}
+					disabled={!current}
+					onPress={link}
+				/>
+			</View>
+			<InsuranceErrorModels
+				{...membership.sheet}
+				modifyScreen={() => {
+					membership.close();
+					navigation.navigate("ModifyDetailsScreen");
+				}}
+				handleback={membership.close}
+				navigateBack={() => {
+					if (membership.view === "success") return;
+					membership.close();
+					navigation.dispatch(StackActions.pop(isfromLink ? 2 : 1));
+				}}
+			/>
+		</View>
+	);
+});
+
+const styles = StyleSheet.create({
+	card: {
+		flex: 1,
+		overflow: "hidden",
+		borderTopLeftRadius: 20,
+		borderTopRightRadius: 20,
+		backgroundColor: theme.colors.white,
+	},
+	content: { padding: 20 },
+	title: {
+		fontSize: theme.fonts.font16,
+		fontFamily: theme.fontFamily.bold,
+		color: theme.colors.titleBlue,
+		textAlign: textStart,
+	},
+	text: {
+		marginTop: 6,
+		marginBottom: 20,
+		fontSize: theme.fonts.font11_5,
+		lineHeight: 24,
+		color: theme.colors.newgray,
+		textAlign: textStart,
+	},
+	foot: { paddingTop: 12, paddingHorizontal: 20, paddingBottom: 20 },
+});
