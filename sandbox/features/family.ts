@@ -265,7 +265,10 @@ export const family: Handlers = {
 			memberClass: "VIP",
 			endDate: end.toISOString().slice(0, 10),
 			DOB: citizen.dob,
-			Gender: citizen.gender,
+			Gender:
+				citizen.gender === "F"
+					? call.text("Female", "أنثى")
+					: call.text("Male", "ذكر"),
 		};
 		if (body.mode === "save") {
 			const holder =

@@ -5,6 +5,7 @@ import { useWindow } from "../platform/window";
 import type { MasterData } from "../services/account";
 import { useStores } from "../stores/context";
 import { theme } from "../theme/theme";
+import { bloodGroup } from "../utility/bloodGroup";
 import { getString } from "../utility/language";
 import { CommonButton } from "./CommonButton";
 import { CRadioButton } from "./CRadioButton";
@@ -140,7 +141,7 @@ export const SelectionListModal = observer(function SelectionListModal(
 					: entries
 			}
 			emptyText={getString("no_result")}
-			nameOf={({ name }) => name}
+			nameOf={({ name }) => (modelType === "blood" ? bloodGroup(name) : name)}
 			isMarked={isMarked}
 			onPress={choose}
 			lead={(entry) => {

@@ -1,7 +1,8 @@
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { useRef, useState } from "react";
 import {
 	KeyboardAvoidingView,
+	type LayoutChangeEvent,
 	Platform,
 	ScrollView,
 	StyleSheet,
@@ -20,6 +21,8 @@ import { COUNTRY_CODES } from "../../components/phone/countryCodes";
 import { PhoneNumber } from "../../components/phone/PhoneNumber";
 import { SelectionListModal } from "../../components/SelectionListModal";
 import { useStores } from "../../stores/context";
+import { bloodGroup } from "../../utility/bloodGroup";
+import { dayFirst } from "../../utility/calendars";
 import { plainDigits } from "../../utility/digits";
 import { ServicesType } from "../../utility/enums";
 import { getString } from "../../utility/language";
@@ -29,9 +32,9 @@ import { ErrorModal } from "../profile/ErrorModal";
 import { BirthDate } from "./BirthDate";
 import { BottomBar } from "./BottomBar";
 import { Busy } from "./Busy";
-import { dayFirst } from "./birth";
 import { CodeSheet } from "./CodeSheet";
 import { HolderPhone, isMinor } from "./HolderPhone";
+import type { DraftFaults } from "./relativeDraft";
 import { type AddRelativeParams, useAddRelative } from "./useAddRelative";
 
 interface AddRelativeProps {
@@ -66,6 +69,23 @@ const AddRelative = observer(function AddRelative({
 	const { draft, change, faults } = form;
 	const [list, setList] = useState<"relation" | "blood" | "insurance">();
 	const close = () => setList(undefined);
+	const scroll = useRef<ScrollView>(null);
+	const places = useRef<Partial<Record<keyof DraftFaults, number>>>({}).current;
+
+	/** Brings the first field that is wrong into view. */
+	function submit() {
+		const wrong = form.submit();
+		const at = Object.keys(places)
+			.filter((field) => wrong?.[field as keyof DraftFaults])
+			.map((field) => places[field as keyof DraftFaults] ?? 0);
+		if (at.length) scroll.current?.scrollTo({ y: Math.min(...at) - 20 });
+	}
+	/** Where the fields that can be wrong stand. */
+	const spot = (...fields: (keyof DraftFaults)[]) => ({
+		onLayout({ nativeEvent }: LayoutChangeEvent) {
+			for (const field of fields) places[field] = nativeEvent.layout.y;
+		},
+	});
 
 	// A voucher is for one number; without it there is nothing to lock.
 	const voucher =
@@ -79,13 +99,15 @@ const AddRelative = observer(function AddRelative({
 		"";
 
 	const name = (field: "fName" | "mName" | "lName", label: string) => (
-		<CInput
-			label={label}
-			value={draft[field]}
-			onChangeText={(text) => change({ [field]: text })}
-			errorMessage={faults[field]}
-			autoCapitalize="words"
-		/>
+		<View {...spot(field)}>
+			<CInput
+				label={label}
+				value={draft[field]}
+				onChangeText={(text) => change({ [field]: text })}
+				errorMessage={faults[field]}
+				autoCapitalize="words"
+			/>
+		</View>
 	);
 
 	return (
@@ -101,6 +123,7 @@ const AddRelative = observer(function AddRelative({
 				style={styles.page}
 			>
 				<ScrollView
+					ref={scroll}
 					keyboardShouldPersistTaps="handled"
 					contentContainerStyle={styles.fields}
 				>
@@ -111,71 +134,85 @@ const AddRelative = observer(function AddRelative({
 							{name("lName", getString("last_nm"))}
 						</>
 					)}
-					<SelectField
-						label={getString("relationship")}
-						text={draft.rel_name}
-						placeholder={getString("select")}
-						errorMessage={faults.relation}
-						icon={arrow}
-						onPress={() => setList("relation")}
-					/>
-					<CountryNumberBox
-						label={getString("country")}
-						countries={COUNTRY_CODES}
-						country={draft.nationality}
-						onCountry={(nationality) => change({ nationality })}
-						placeholder={getString("identity_number")}
-						number={draft.identity}
-						onNumber={(identity) => change({ identity })}
-						errors={[faults.identity, faults.number]}
-					/>
-					<BirthDate
-						dob={draft.dob}
-						errorMessage={faults.dob}
-						onChange={({ day, age }) => {
-							change({ dob: dayFirst(day), age });
-							if (isMinor(age)) form.clearPhoneFault();
-						}}
-					/>
-					<GenderChoice value={draft.gnd} onChange={(gnd) => change({ gnd })} />
-					{isMinor(draft.age) ? (
-						<View>
-							<CText style={fieldStyles.label}>
-								{getString("phone_number")}
-							</CText>
-							<HolderPhone />
-							{faults.phoneNumber ? (
-								<CText style={fieldStyles.error}>{faults.phoneNumber}</CText>
-							) : null}
-						</View>
-					) : (
-						<PhoneNumber
-							label={getString("mobile_number")}
-							callingCode={startCode}
-							addDetailPage={startCode !== ""}
-							initialValue={(phoneCode) =>
-								change({
-									phoneCode,
-									phone: draft.phone || voucher.phone_no || "",
-								})
-							}
-							onCodeChange={({ dial_code }) => change({ phoneCode: dial_code })}
-							numberValue
-							valueNumber={draft.phone}
-							phoneNumberChange={(text) => change({ phone: plainDigits(text) })}
-							disable={Boolean(voucher.phone_no)}
-							errorMessage={faults.phoneNumber}
-							containerStyle={styles.phone}
+					<View {...spot("relation")}>
+						<SelectField
+							label={getString("relationship")}
+							text={draft.rel_name}
+							placeholder={getString("select")}
+							errorMessage={faults.relation}
+							icon={arrow}
+							onPress={() => setList("relation")}
 						/>
-					)}
-					<SelectField
-						label={getString("blood_group")}
-						text={draft.blood_type}
-						placeholder={getString("select")}
-						errorMessage={faults.blood}
-						icon={arrow}
-						onPress={() => setList("blood")}
-					/>
+					</View>
+					<View {...spot("identity", "number")}>
+						<CountryNumberBox
+							label={getString("country")}
+							countries={COUNTRY_CODES}
+							country={draft.nationality}
+							onCountry={(nationality) => change({ nationality })}
+							placeholder={getString("identity_number")}
+							number={draft.identity}
+							onNumber={(identity) => change({ identity })}
+							errors={[faults.identity, faults.number]}
+						/>
+					</View>
+					<View {...spot("dob")}>
+						<BirthDate
+							dob={draft.dob}
+							errorMessage={faults.dob}
+							onChange={({ day, age }) => {
+								change({ dob: dayFirst(day), age });
+								if (isMinor(age)) form.clearPhoneFault();
+							}}
+						/>
+					</View>
+					<GenderChoice value={draft.gnd} onChange={(gnd) => change({ gnd })} />
+					<View {...spot("phoneNumber")}>
+						{isMinor(draft.age) ? (
+							<View>
+								<CText style={fieldStyles.label}>
+									{getString("phone_number")}
+								</CText>
+								<HolderPhone />
+								{faults.phoneNumber ? (
+									<CText style={fieldStyles.error}>{faults.phoneNumber}</CText>
+								) : null}
+							</View>
+						) : (
+							<PhoneNumber
+								label={getString("mobile_number")}
+								callingCode={startCode}
+								addDetailPage={startCode !== ""}
+								initialValue={(phoneCode) =>
+									change({
+										phoneCode,
+										phone: draft.phone || voucher.phone_no || "",
+									})
+								}
+								onCodeChange={({ dial_code }) =>
+									change({ phoneCode: dial_code })
+								}
+								numberValue
+								valueNumber={draft.phone}
+								phoneNumberChange={(text) =>
+									change({ phone: plainDigits(text) })
+								}
+								disable={Boolean(voucher.phone_no)}
+								errorMessage={faults.phoneNumber}
+								containerStyle={styles.phone}
+							/>
+						)}
+					</View>
+					<View {...spot("blood")}>
+						<SelectField
+							label={getString("blood_group")}
+							text={bloodGroup(draft.blood_type)}
+							placeholder={getString("select")}
+							errorMessage={faults.blood}
+							icon={arrow}
+							onPress={() => setList("blood")}
+						/>
+					</View>
 					<SelectField
 						label={`${getString("link_insurance")} ${getString("optional")}`}
 						lead={<IKON name="insuranceNew" width={23} height={25} />}
@@ -186,7 +223,7 @@ const AddRelative = observer(function AddRelative({
 					/>
 				</ScrollView>
 				<BottomBar>
-					<CommonButton title={getString("add")} onPress={form.submit} />
+					<CommonButton title={getString("add")} onPress={submit} />
 				</BottomBar>
 				{form.busy && <Busy />}
 			</KeyboardAvoidingView>

@@ -1,8 +1,8 @@
 import { CalendarNative } from "../../components/dates/CalendarNative";
 import { fieldStyles } from "../../components/fieldStyles";
-import { readDay } from "../../utility/calendars";
+import { dayFirst, readDay } from "../../utility/calendars";
 import { getString } from "../../utility/language";
-import { completedYears, dayFirst } from "./birth";
+import { completedYears } from "./birth";
 
 /** A date of birth, in either calendar. */
 export const BirthDate = ({
@@ -23,7 +23,7 @@ export const BirthDate = ({
 		isForSignUp
 		greyCalendarIcon
 		showCalendereType
-		newValue={dayFirst(readDay(dob)) || getString("select")}
+		newValue={dayFirst(readDay(dob) ?? "") || getString("select")}
 		errorMessage={errorMessage}
 		disabled={locked}
 		containerStyle={locked && fieldStyles.readOnly}

@@ -14,6 +14,7 @@ import { navigate } from "../../navigation/service";
 import { isRTL, textStart } from "../../platform/direction";
 import type { RelativeRecord } from "../../services/account";
 import { theme } from "../../theme/theme";
+import { bloodGroup } from "../../utility/bloodGroup";
 import { callingCode } from "../../utility/callingCode";
 import { getString } from "../../utility/language";
 import { InsuranceErrorModels } from "../insurance/InsuranceErrorModels";
@@ -146,7 +147,9 @@ export const RelativeInformationScreen = observer(
 								<Row
 									icon="newbloodicon"
 									label={getString("blood_group")}
-									value={record.blood && (record.blood_type || record.blood)}
+									value={bloodGroup(
+										record.blood && (record.blood_type || record.blood),
+									)}
 									onPress={() => setOpen("blood")}
 								/>
 							</Card>

@@ -2,10 +2,6 @@ import dayjs from "dayjs";
 import { isRTL } from "../../platform/direction";
 import { getString } from "../../utility/language";
 
-/** "31-12-2012", as forms and pages write the day "2012-12-31". */
-export const dayFirst = (day?: string) =>
-	day ? day.split("-").reverse().join("-") : "";
-
 /** A birthday that falls tomorrow is not counted yet. */
 export const completedYears = (day: string) =>
 	String(dayjs().diff(day, "year"));

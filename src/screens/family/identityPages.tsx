@@ -2,9 +2,9 @@ import { genderKey } from "../../components/person/GenderChoice";
 import { VerifiedDetails } from "../../components/person/VerifiedDetails";
 import { SheetPage } from "../../components/SheetPage";
 import type { RelativeRecord } from "../../services/account";
-import { readDay } from "../../utility/calendars";
+import { dayFirst, readDay } from "../../utility/calendars";
 import { getString } from "../../utility/language";
-import { ageText, dayFirst } from "./birth";
+import { ageText } from "./birth";
 
 interface IdentityPageProps {
 	route: { params?: { details?: RelativeRecord } };
@@ -36,7 +36,7 @@ function IdentityPage({ route, title }: IdentityPageProps & { title: string }) {
 					ar_name: person.ar_name,
 					nationality: person.natio_name,
 					identity: person.identity,
-					dob: dayFirst(readDay(person.dob)),
+					dob: dayFirst(readDay(person.dob) ?? ""),
 					age: ageText(person.age),
 					gender: getString(male ? "male" : "female"),
 				}}

@@ -90,11 +90,12 @@ export function useAddRelative(manual: boolean, params: AddRelativeParams) {
 		return result;
 	}
 
-	function submit() {
+	/** Answers what is wrong, if anything. */
+	function submit(): DraftFaults | undefined {
 		if (busy) return;
 		const wrong = faultsOf(draft, holder, manual);
 		setFaults(wrong ?? {});
-		if (wrong) return;
+		if (wrong) return wrong;
 		if (rel_id.current) edit();
 		else requestCode();
 	}

@@ -8,11 +8,10 @@ import type { SavedMember } from "../../services/signIn";
 import { useStores } from "../../stores/context";
 import { CODE_SENT } from "../../stores/patients";
 import { LOG_EVENT } from "../../utility/analytics";
-import { readDay } from "../../utility/calendars";
+import { dayFirst, readDay } from "../../utility/calendars";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
 import { useMembershipCheck } from "../insurance/useMembershipCheck";
-import { dayFirst } from "./birth";
 import { isMinor } from "./HolderPhone";
 
 const say = (text?: string) => TOAST_REF.ShowToastFunction(text, 2000);
@@ -88,7 +87,7 @@ export function useRelative(rel_id?: string) {
 			emph: minor ? holder?.ph : record.emph,
 			gnd: record.gnd,
 			age: String(record.age ?? ""),
-			dob: dayFirst(readDay(record.dob)),
+			dob: dayFirst(readDay(record.dob) ?? ""),
 			rel_id: record.rel_id,
 			natio: record.natio,
 			identity: record.identity,
