@@ -59,6 +59,30 @@ export const reasons: Row[] = [
 	["RES0", "Another reason", "سبب آخر"],
 ];
 
+/** Kinds of medical records; the id also names the icon that the app shows. */
+export const reportCategories: [...Row, types: Row[]][] = [
+	[
+		"LabResultIcon",
+		"Lab results",
+		"نتائج المختبر",
+		[
+			["11", "Blood test", "تحليل دم"],
+			["12", "Urine test", "تحليل بول"],
+		],
+	],
+	[
+		"RediologyIcon",
+		"Radiology",
+		"الأشعة",
+		[
+			["21", "X-ray", "أشعة سينية"],
+			["22", "MRI", "رنين مغناطيسي"],
+		],
+	],
+	["PrescriptionIcon", "Prescriptions", "الوصفات الطبية", []],
+	["medicalReportIcon", "Medical reports", "التقارير الطبية", []],
+];
+
 type Both = [en: string, ar: string];
 
 const chronic: Row[] = [
@@ -180,23 +204,10 @@ export function choices(call: Call) {
 			list: list(rows),
 		})),
 		chronic: { list: list(chronic) },
-		reports_category: [
-			{
-				id: "1",
-				name: call.text("Lab results", "نتائج المختبر"),
-				type: list([
-					["11", "Blood test", "تحليل دم"],
-					["12", "Urine test", "تحليل بول"],
-				]),
-			},
-			{
-				id: "2",
-				name: call.text("Images", "الأشعة"),
-				type: list([
-					["21", "X-ray", "أشعة سينية"],
-					["22", "MRI", "رنين مغناطيسي"],
-				]),
-			},
-		],
+		reports_category: reportCategories.map(([id, en, ar, types]) => ({
+			id,
+			name: call.text(en, ar),
+			type: list(types),
+		})),
 	};
 }

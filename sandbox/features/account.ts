@@ -2,10 +2,11 @@ import { sendCode, takeCode } from "../accounts/codes.ts";
 import { need, needNumber, profileOf, relativeOf } from "../accounts/people.ts";
 import { linkInsurance } from "../accounts/registry.ts";
 import type { Call, Handlers } from "../call.ts";
-import { today } from "../care/days.ts";
+import { utidOf } from "../care/confirmation.ts";
+import { plusDays, reversed, today } from "../care/days.ts";
 import { picture } from "../care/products.ts";
 import { careOf } from "../care/visits.ts";
-import { reasons } from "../choices.ts";
+import { reasons, reportCategories } from "../choices.ts";
 import { ok, Refusal, refuse } from "../reply.ts";
 
 /** The holder, or someone of the family; the request ends for anyone else. */
@@ -53,33 +54,56 @@ const healthOf = (call: Call): Health =>
 interface StoredRecord {
 	report_id: string;
 	rel_id: string;
-	report_name: string;
 	file_name: string;
 	type_id: string;
 	category_id: string;
-	date: string;
-	files: unknown[];
+	/** "DD/MM/YYYY" */
+	created_on: string;
+	files: { file_nme?: string; url?: string; date_time?: string }[];
 }
 
-/** Uploaded medical records of the whole account. */
-const recordsOf = (call: Call) =>
-	call.world.keep(`records-${call.account.personal.uid}`, () => ({
-		last: 9000,
-		list: [] as StoredRecord[],
-	}));
+const slashed = (day: string) => reversed(day).replaceAll("-", "/");
 
-const nameOfType = (call: Call, category_id: string, type_id: string) => {
-	const names: Record<string, [string, string]> = {
-		1: ["Lab results", "نتائج المختبر"],
-		2: ["Images", "الأشعة"],
-		11: ["Blood test", "تحليل دم"],
-		12: ["Urine test", "تحليل بول"],
-		21: ["X-ray", "أشعة سينية"],
-		22: ["MRI", "رنين مغناطيسي"],
-	};
-	const name = names[type_id] ?? names[category_id];
-	return name ? call.text(...name) : "";
-};
+/** Medical records that the account has uploaded; Sara's mother has a scan from last month. */
+const recordsOf = (call: Call) =>
+	call.world.keep(`records-${call.account.personal.uid}`, () => {
+		const day = plusDays(today(), -31);
+		const scan: StoredRecord = {
+			report_id: "9000",
+			rel_id: "103",
+			file_name: call.text("Knee, left", "الركبة اليسرى"),
+			type_id: "21",
+			category_id: "RediologyIcon",
+			created_on: slashed(day),
+			files: [
+				{
+					file_nme: "knee.png",
+					url: picture(call, "dept-bone"),
+					date_time: `${day} 10:20`,
+				},
+			],
+		};
+		return {
+			last: 9000,
+			list: call.account.personal.uid === "1001" ? [scan] : [],
+		};
+	});
+
+/** Of one person, with the names that the app shows. */
+export const recordsFor = (call: Call, rel_id?: string) =>
+	recordsOf(call)
+		.list.filter((record) => record.rel_id === rel_id)
+		.map((record) => {
+			const category = reportCategories.find(
+				([id]) => id === record.category_id,
+			);
+			const type = category?.[3].find(([id]) => id === record.type_id);
+			return {
+				...record,
+				report_name: category ? call.text(category[1], category[2]) : "",
+				type_name: type ? call.text(type[1], type[2]) : "",
+			};
+		});
 
 const done = (call: Call, en: string, ar: string, data: unknown = {}) => {
 	const message = call.text(en, ar);
@@ -187,17 +211,33 @@ export const account: Handlers = {
 			medical,
 			lifeStyle,
 			goals,
-			records: recordsOf(call).list.filter(
-				({ rel_id }) => rel_id === person.rel_id,
-			),
+			records: recordsFor(call, person.rel_id),
 			appointments: careOf(call.world)
 				.of(call.account)
 				.filter((visit) => String(visit.rel_id) === person.rel_id)
-				.map((visit) => ({
-					apnt_id: visit.apnt_id,
-					emp_name: call.text(...visit.provider.name),
-					date: visit.date,
-				})),
+				.map((visit) => {
+					const { provider, video, date } = visit;
+					const day = new Date(`${date}T00:00Z`);
+					return {
+						apnt_id: visit.apnt_id,
+						status: visit.status,
+						emp_name: call.text(...provider.name),
+						img: picture(call, provider.img),
+						stid: video
+							? call.text("Video consultation", "استشارة مرئية")
+							: call.text("Home visit", "زيارة منزلية"),
+						utid: utidOf(visit),
+						userType: call.text(...provider.title),
+						date: date.slice(8),
+						date_string: day.toLocaleDateString(
+							call.arabic ? "ar-SA-u-ca-gregory" : "en-GB",
+							{
+								month: "short",
+								timeZone: "UTC",
+							},
+						),
+					};
+				}),
 		});
 	},
 
@@ -212,7 +252,6 @@ export const account: Handlers = {
 		const type_id = String(body.type_id ?? "");
 		const given = {
 			rel_id: person.rel_id ?? "0",
-			report_name: nameOfType(call, String(body.category_id), type_id),
 			file_name: body.file_name,
 			type_id,
 			category_id: String(body.category_id),
@@ -221,7 +260,11 @@ export const account: Handlers = {
 		if (Number(body.isEdit) !== 1) {
 			records.last += 1;
 			const report_id = String(records.last);
-			records.list.unshift({ ...given, report_id, date: today() });
+			records.list.unshift({
+				...given,
+				report_id,
+				created_on: slashed(today()),
+			});
 			return done(call, "The record has been added", "تمت إضافة السجل", {
 				report_id,
 			});

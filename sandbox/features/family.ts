@@ -11,6 +11,7 @@ import { careOf } from "../care/visits.ts";
 import { relation } from "../choices.ts";
 import { ok, Refusal, refuse } from "../reply.ts";
 import type { Account, Relative } from "../world.ts";
+import { recordsFor } from "./account.ts";
 import { personOf } from "./signIn.ts";
 
 const familyOf = (account: Account) => (account.relatives ??= []);
@@ -122,7 +123,7 @@ export const family: Handlers = {
 			].map((person) => ({
 				...person,
 				age: ageOn(person.dob),
-				files_count: 0,
+				files_count: recordsFor(call, person.rel_id).length,
 				apnt_count: visits.filter(
 					(visit) => String(visit.rel_id) === person.rel_id,
 				).length,

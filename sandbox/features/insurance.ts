@@ -1,7 +1,7 @@
 import { need } from "../accounts/people.ts";
 import { citizens } from "../accounts/registry.ts";
 import type { Call, Handlers } from "../call.ts";
-import { longDay, plusDays, today } from "../care/days.ts";
+import { plusDays, reversed, today } from "../care/days.ts";
 import { picture } from "../care/products.ts";
 import { insurers } from "../choices.ts";
 import { ok } from "../reply.ts";
@@ -14,7 +14,7 @@ function cardOf(call: Call) {
 	if (!person.isInsurance || !insurer) return undefined;
 	const citizen = citizens.find(({ identity }) => identity === person.identity);
 	const member = citizen?.memberships?.[0] ?? "40110000";
-	const endDate = longDay(plusDays(today(), 210), call.arabic);
+	const endDate = reversed(plusDays(today(), 210));
 	const row = (en: string, ar: string, value: string) => ({
 		label: call.text(en, ar),
 		value,

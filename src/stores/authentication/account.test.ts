@@ -73,7 +73,7 @@ test("a medical record is added, renamed and deleted", async () => {
 	const body = {
 		type_id: "11",
 		rel_id: "101",
-		category_id: "1",
+		category_id: "LabResultIcon",
 		files: [{ url: "x" }],
 	};
 	const added = await fetch(`${sandbox.url}/patientHub/v5/patient/addReport`, {
@@ -87,7 +87,7 @@ test("a medical record is added, renamed and deleted", async () => {
 	const { report_id } = (await added.json()).data;
 	await authentication.getUserPersonalInfo({ rel_id: "101" });
 	expect(authentication.recordsData).toMatchObject([
-		{ report_id, file_name: "May" },
+		{ report_id, file_name: "May", type_name: "تحليل دم" },
 	]);
 	const edited = await authentication.editRecordDetails({
 		...body,
