@@ -1,6 +1,7 @@
 import type { Call, Handlers } from "../call.ts";
 import { utidOf } from "../care/confirmation.ts";
 import { clockTime, longDay, reversed, today } from "../care/days.ts";
+import { instantCard } from "../care/instant.ts";
 import { patientOf } from "../care/people.ts";
 import { findProduct, picture } from "../care/products.ts";
 import { trackingOf } from "../care/tracking.ts";
@@ -161,6 +162,7 @@ export const home: Handlers = {
 			})),
 			{
 				ongoingOrders: [
+					...instantCard(call),
 					...soon.map((visit) => cardOf(call, visit)),
 					...reminders(call),
 				],

@@ -26,6 +26,7 @@ export const start: Handlers = {
 			appointment_grouping: false,
 			new_dashboard: true,
 			referralsInTop: true,
+			referralsInBottom: true,
 			versionnumber_android: packageJson.version,
 			versionnumber_ios: packageJson.version,
 			forceupdate_android: false,

@@ -13,6 +13,7 @@ import { isRTL } from "../platform/direction";
 import { storage } from "../platform/storage";
 import { Drawing } from "../platform/svg";
 import { windowWidth } from "../platform/window";
+import { TabGuide } from "../screens/home/guide/TabGuide";
 import { useStores } from "../stores/context";
 import { theme } from "../theme/theme";
 
@@ -120,11 +121,16 @@ export function TabBar({ state, descriptors, navigation }: BottomTabBarProps) {
 							navigation.emit({ type: "tabLongPress", target: key })
 						}
 					>
-						<TabSign
-							name={name as TabName}
-							title={descriptors[key].options.title}
-							focused={focused}
-						/>
+						<TabGuide tab={name}>
+							{(isHighlighted) => (
+								<TabSign
+									name={name as TabName}
+									title={descriptors[key].options.title}
+									focused={focused}
+									plain={isHighlighted}
+								/>
+							)}
+						</TabGuide>
 						{showsDot && name === "PharmacyV2" && (
 							<View style={styles.firstRun} />
 						)}
@@ -150,11 +156,18 @@ interface TabSignProps {
 	name: TabName;
 	title?: string;
 	focused: boolean;
+	/** While the tour points it out. */
+	plain: boolean;
 }
 
-const TabSign = ({ name, title, focused }: TabSignProps) => (
-	<>
-		<IKON name={icons[name][focused ? 1 : 0]} width={23} height={23} />
+const TabSign = ({ name, title, focused, plain }: TabSignProps) => (
+	<View style={styles.sign}>
+		<IKON
+			name={icons[name][focused && !plain ? 1 : 0]}
+			width={23}
+			height={23}
+			{...(focused && plain && { stroke: theme.colors.primary })}
+		/>
 		<Text
 			allowFontScaling={false}
 			numberOfLines={1}
@@ -162,7 +175,7 @@ const TabSign = ({ name, title, focused }: TabSignProps) => (
 		>
 			{title}
 		</Text>
-	</>
+	</View>
 );
 
 const quarter = BUMP.width / 4;
@@ -190,7 +203,8 @@ const styles = StyleSheet.create({
 		borderRadius: 4,
 		backgroundColor: theme.colors.primary,
 	},
-	tab: { flex: 1, alignItems: "center", paddingTop: 16, gap: 6 },
+	tab: { flex: 1, alignItems: "center", paddingTop: 16 },
+	sign: { alignItems: "center", gap: 6 },
 	firstRun: {
 		position: "absolute",
 		top: 5,

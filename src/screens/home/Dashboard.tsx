@@ -38,6 +38,7 @@ import {
 	INSURANCE_COMPONENT_POSITION,
 } from "./DashboardHeader";
 import { DashboardLoader } from "./DashboardLoader";
+import { UserGuide } from "./guide/UserGuide";
 import { HomeDialogs } from "./HomeDialogs";
 import { LocationChip } from "./LocationChip";
 import { NotificationBar } from "./NotificationBar";
@@ -61,7 +62,7 @@ export const Dashboard = observer(function Dashboard({
 	route,
 }: DashboardProps) {
 	const stores = useStores();
-	const { authentication, common, videoConsultation } = stores;
+	const { authentication, bookings, common, videoConsultation } = stores;
 	const [home] = useState(() =>
 		createDashboard(stores, {
 			isFocused: () => navigation.isFocused(),
@@ -155,13 +156,19 @@ export const Dashboard = observer(function Dashboard({
 					<OngoingActivities home={home} />
 					<View style={styles.services}>
 						{video && (
-							<VideoConsultationCard
-								service={video}
-								onPress={() => home.serviceOnpress(video, true)}
-							/>
+							<UserGuide order={1} isVisible={bookings.teleConService}>
+								<VideoConsultationCard
+									service={video}
+									onPress={() => home.serviceOnpress(video, true)}
+								/>
+							</UserGuide>
 						)}
 						{services_active ? (
-							<>
+							<UserGuide
+								order={2}
+								isVisible={bookings.homeSer}
+								childrenWrapperStyle={styles.highlighted}
+							>
 								<View style={styles.heading}>
 									<View style={styles.title}>
 										<CText
@@ -178,7 +185,7 @@ export const Dashboard = observer(function Dashboard({
 									services={services_active}
 									serviceOnpress={pressService}
 								/>
-							</>
+							</UserGuide>
 						) : (
 							<APIErrorComponent fetchDataAgain={home.tryAgain} />
 						)}
@@ -264,6 +271,7 @@ const styles = StyleSheet.create({
 		marginHorizontal: 15,
 	},
 	title: { flex: 1 },
+	highlighted: { backgroundColor: theme.colors.white },
 	band: {
 		position: "absolute",
 		top: 0,

@@ -21,6 +21,7 @@ import { theme } from "../../theme/theme";
 import { TalvoConfig } from "../../utility/constants";
 import { getString } from "../../utility/language";
 import { tokenPart } from "../../utility/webAddress";
+import { UserGuide } from "./guide/UserGuide";
 import { HeaderInsuranceCard } from "./HeaderInsuranceCard";
 
 /** How far the insurance card hangs below the header. */
@@ -111,7 +112,13 @@ export const DashboardHeader = observer(function DashboardHeader({
 				/>
 			</View>
 			<View style={styles.insurance}>
-				<HeaderInsuranceCard insuranceflow={insuranceflow} />
+				<UserGuide
+					order={3}
+					isVisible={bookings.linkIns}
+					childrenWrapperStyle={styles.insuranceCopy}
+				>
+					<HeaderInsuranceCard insuranceflow={insuranceflow} />
+				</UserGuide>
 			</View>
 		</View>
 	);
@@ -238,6 +245,7 @@ const styles = StyleSheet.create({
 		fontFamily: theme.fontFamily.semiBold,
 		color: theme.colors.white,
 	},
+	insuranceCopy: { borderRadius: 40, backgroundColor: theme.colors.white },
 	insurance: {
 		position: "absolute",
 		start: 40,

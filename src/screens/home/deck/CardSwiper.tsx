@@ -154,12 +154,14 @@ const CountBadge = ({ count, isClicked, onPress }: CountBadgeProps) => (
 				style={StyleSheet.absoluteFill}
 			/>
 		)}
-		<Drawing
-			viewBox="0 0 24 24"
-			width={15}
-			height={15}
-			svg={tick(isClicked ? "#fff" : "#1E9E5A")}
-		/>
+		<View>
+			<Drawing
+				viewBox="0 0 24 24"
+				width={15}
+				height={15}
+				svg={tick(isClicked ? "#fff" : "#1E9E5A")}
+			/>
+		</View>
 		<Text
 			allowFontScaling={false}
 			style={[styles.count, isClicked && styles.clicked]}

@@ -61,7 +61,7 @@ export const LaboratoryStatus = ({
 );
 
 const styles = StyleSheet.create({
-	steps: { flexDirection: "row", gap: 5, marginVertical: 8 },
+	steps: { flexDirection: "row", gap: 5, marginVertical: 5 },
 	step: { flex: 1, height: 5, borderRadius: 3 },
 	ahead: { backgroundColor: theme.colors.disable },
 	date: {
@@ -69,13 +69,14 @@ const styles = StyleSheet.create({
 		alignItems: "center",
 		justifyContent: "space-between",
 		gap: 10,
+		// Below the badge there is room again.
+		marginEnd: -38,
 		paddingVertical: 6,
 		paddingHorizontal: 12,
 		borderRadius: 10,
 		backgroundColor: theme.colors.aliceBlue,
 	},
 	time: {
-		flexShrink: 1,
 		fontSize: theme.fonts.font11,
 		lineHeight: theme.fontFamily.lineHt20,
 		fontFamily: theme.fontFamily.medium,

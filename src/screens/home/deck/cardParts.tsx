@@ -28,11 +28,13 @@ export const CardBody = ({ img, onPress, action, children }: CardBodyProps) => (
 		onPress={onPress}
 		style={({ pressed }) => [styles.body, pressed && styles.pressed]}
 	>
-		<Image
-			source={pictureOr({ uri: img as string })}
-			style={styles.picture}
-			resizeMode="cover"
-		/>
+		<View style={styles.field}>
+			<Image
+				source={pictureOr({ uri: img as string })}
+				style={styles.picture}
+				resizeMode="contain"
+			/>
+		</View>
 		<View style={styles.lines}>
 			{children}
 			{action && <View style={styles.action}>{action}</View>}
@@ -107,11 +109,12 @@ export function CardButton({ title, outlined, onPress }: CardButtonProps) {
 const styles = StyleSheet.create({
 	body: { flex: 1, flexDirection: "row", alignItems: "center", gap: 12 },
 	pressed: { opacity: 0.6 },
-	picture: {
-		alignSelf: "flex-start",
-		width: 40,
-		height: 40,
-		marginTop: 2,
+	picture: { width: 34, height: 34 },
+	field: {
+		width: 46,
+		height: 46,
+		alignItems: "center",
+		justifyContent: "center",
 		borderRadius: 12,
 		backgroundColor: theme.colors.newSkyColor,
 	},
