@@ -18,9 +18,11 @@ const returnsToOpenRoute: React.ComponentProps<
 	typeof Stack.Navigator
 >["UNSTABLE_router"] = (original) => ({
 	getStateForAction(state, action, options) {
+		const payload = action.payload as { pop?: boolean } | undefined;
+		// The field is always there, and undefined unless the caller says more.
 		const asked =
 			action.type === "NAVIGATE"
-				? { ...action, payload: { pop: true, ...(action.payload as object) } }
+				? { ...action, payload: { ...payload, pop: payload?.pop ?? true } }
 				: action;
 		return original.getStateForAction(state, asked as typeof action, options);
 	},

@@ -156,7 +156,9 @@ export const RelativeInformationScreen = observer(
 							{relative.minor ? (
 								<Card>
 									<Row icon="mobileNewSvg" label={getString("phn_number")} />
-									<HolderPhone />
+									<View style={styles.holder}>
+										<HolderPhone />
+									</View>
 								</Card>
 							) : (
 								<Card fault={relative.faults.phone}>
@@ -351,5 +353,6 @@ const styles = StyleSheet.create({
 	red: { color: theme.colors.red },
 	turned: { transform: [{ rotate: "180deg" }] },
 	verify: { minHeight: 40, marginBottom: 0, paddingVertical: 6 },
+	holder: { paddingBottom: 14 },
 	statusSheet: { minHeight: 100 },
 });
