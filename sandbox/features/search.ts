@@ -1,4 +1,4 @@
-import type { ProviderRecord } from "../../src/services/search";
+import type { ProviderRecord, Slot } from "../../src/services/search";
 import type { Call, Handler, Handlers } from "../call.ts";
 import { daysFromToday, longDay, plusDays, today } from "../care/days.ts";
 import {
@@ -68,6 +68,7 @@ export function rowOf(
 		: undefined;
 	const language = (index: 0 | 1) =>
 		provider.languages.map((words) => words[index]);
+	const field = specialities.find(({ dept_id }) => dept_id === provider.dept);
 
 	return {
 		em: person
@@ -79,10 +80,10 @@ export function rowOf(
 					sub_title: text(provider.title),
 					enabled_service: text(provider.title),
 					dept_name: text(provider.title),
-					general_special: text(provider.title),
+					general_special: field && text(field.desc),
 					exp: call.text(
-						`${provider.years} years of experience`,
-						`خبرة ${provider.years} ${provider.years > 10 ? "سنة" : "سنوات"}`,
+						`${provider.years} years`,
+						`${provider.years} ${provider.years > 10 ? "سنة" : "سنوات"}`,
 					),
 					known_lang: { en: language(0), ar: language(1) },
 					fee,
@@ -165,6 +166,32 @@ const ofKind = (call: Call, kind: Kind) =>
 const working = (providers: Provider[], day: string) =>
 	daysFromToday(day) === NOBODY_FREE ? [] : providers;
 
+/** Minutes that a consultation on video can take. */
+const LENGTHS = [30, 60];
+
+/** A longer consultation takes the next time, too, and costs as much more. */
+function lengthened(call: Call, row: ProviderRecord, minutes = LENGTHS[0]) {
+	const times = minutes / LENGTHS[0];
+	if (times === 1) return row;
+	const joined = (slots: Slot[] = []) =>
+		slots.flatMap((slot, index) => {
+			const last = slots[index + times - 1];
+			if (!last) return [];
+			const available = slots
+				.slice(index, index + times)
+				.every((part) => part.available);
+			return { ...slot, available, end_tym: last.end_tym, slot_mul: times };
+		});
+	const price = row.discounted_price;
+	return {
+		...row,
+		slots: joined(row.slots),
+		nextday_slots: joined(row.nextday_slots),
+		slot_duration: call.text(`${minutes} minutes`, `${minutes} دقيقة`),
+		discounted_price: { ...price, fee: Number(price?.fee) * times },
+	};
+}
+
 /** Doctors on video and at home, whose answers carry more than the rows. */
 const doctors =
 	(place: "video" | "home"): Handler =>
@@ -183,8 +210,15 @@ const doctors =
 				(!emp_id || doctor.id === String(emp_id)),
 		);
 		const visit = place === "home" ? 150 : 0;
+		const length = LENGTHS.find(
+			(minutes) => minutes === Number(call.body.slot_duration),
+		);
 		const rows = found.map((doctor) =>
-			rowOf(call, doctor, day, doctor.fee && doctor.fee + visit),
+			lengthened(
+				call,
+				rowOf(call, doctor, day, doctor.fee && doctor.fee + visit),
+				length,
+			),
 		);
 		const { source, ...rest } = beside(call, rows, day);
 		const offered = specialities.filter((speciality) =>
@@ -201,23 +235,35 @@ const doctors =
 				})),
 				insurance: false,
 				allMatched: true,
+				...(place === "video" &&
+					rows.length && {
+						slot_duration: {
+							list: LENGTHS,
+							unit: call.text("minutes", "دقيقة"),
+							selected: length ?? LENGTHS[0],
+						},
+					}),
 				filter: [
 					{
 						key: 0,
 						title: call.text("Speciality", "التخصص"),
-						data: offered
-							.filter(({ dept_id }) =>
-								found.some(({ dept }) => dept === dept_id),
-							)
-							.map(({ dept_id, name }) => ({
-								id: dept_id,
-								label: call.text(...name),
-							})),
+						data: [
+							{ id: "A", label: call.text("All", "الكل") },
+							...offered
+								.filter(({ dept_id }) =>
+									found.some(({ dept }) => dept === dept_id),
+								)
+								.map(({ dept_id, name }) => ({
+									id: dept_id,
+									label: call.text(...name),
+								})),
+						],
 					},
 					{
 						key: 1,
 						title: call.text("Gender", "الجنس"),
 						data: [
+							{ id: "A", label: call.text("Any", "لا يهم") },
 							{ id: "F", label: call.text("Female", "أنثى") },
 							{ id: "M", label: call.text("Male", "ذكر") },
 						],
@@ -328,7 +374,7 @@ const lab: Pricing = (call, provider) => {
 		price: provider.fee + total(items),
 		fields: {
 			tst_inst: instructions(call, items),
-			results_in: call.text("Results within a day", "النتائج خلال يوم"),
+			results_in: call.text("within a day", "خلال يوم"),
 			pak_details: items.map((item) => ({
 				catgoryname: call.text(...item.name),
 				testdetails: [
@@ -350,7 +396,7 @@ const manyLabs: Pricing = (call, provider) => {
 			provider.fee + total(tests, tests_obj) + total(packages, packages_obj),
 		fields: {
 			tst_inst: instructions(call, [...tests, ...packages]),
-			results_in: call.text("Results within a day", "النتائج خلال يوم"),
+			results_in: call.text("within a day", "خلال يوم"),
 			pak_details: {
 				eid: provider.facility.eid,
 				hmvFee: provider.fee,

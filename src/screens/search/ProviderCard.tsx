@@ -308,15 +308,17 @@ function Price({ row, service, referral }: PriceProps) {
 					</Text>
 				) : null}
 				{priced ? (
-					<PriceFilled
-						priceValue={price?.fee}
-						currency={price?.currency}
-						iconName="sarIcon"
-						iconWith={14}
-						iconHeight={14}
-						sarTextStyle={styles.currency}
-						textStyle={styles.priceText}
-					/>
+					<View style={styles.flush}>
+						<PriceFilled
+							priceValue={price?.fee}
+							currency={price?.currency}
+							iconName="sarIcon"
+							iconWith={14}
+							iconHeight={14}
+							sarTextStyle={styles.currency}
+							textStyle={styles.priceText}
+						/>
+					</View>
 				) : null}
 				{covered && !(referral && priced) && <CoveredBadge />}
 			</View>
@@ -394,6 +396,7 @@ function Times({ row, day, marks, resetSlotSelection, actions }: TimesProps) {
 			nextLabel={row.calendar_date_formatted}
 			selected={selected}
 			onPress={choose}
+			padding={16}
 		/>
 	);
 }
@@ -492,9 +495,10 @@ const styles = StyleSheet.create({
 		textAlign: textStart,
 	},
 	amount: { alignItems: "flex-end", gap: 2 },
+	/** A price keeps room around itself, on both sides of its number. */
+	flush: { marginEnd: isRTL ? -5 : -10 },
 	currency: { color: theme.colors.primary },
 	priceText: {
-		marginEnd: 0,
 		fontSize: 16,
 		lineHeight: 24,
 		fontFamily: theme.fontFamily.semiBold,

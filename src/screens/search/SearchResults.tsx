@@ -243,7 +243,9 @@ export const SearchResults = observer(function SearchResults({
 						)}
 						ListEmptyComponent={
 							results.failed ? (
-								<APIErrorComponent fetchDataAgain={() => results.search()} />
+								<View style={styles.failure}>
+									<APIErrorComponent fetchDataAgain={results.search} />
+								</View>
 							) : (
 								<EmptySearchList
 									descriptionMessage={{
@@ -262,8 +264,8 @@ export const SearchResults = observer(function SearchResults({
 						]}
 						showsVerticalScrollIndicator={false}
 						initialNumToRender={4}
-						maxToRenderPerBatch={3}
-						windowSize={7}
+						maxToRenderPerBatch={2}
+						windowSize={5}
 						scrollEventThrottle={16}
 						onScroll={Animated.event(
 							[{ nativeEvent: { contentOffset: { y: scrolled } } }],
@@ -316,4 +318,5 @@ const styles = StyleSheet.create({
 	frame: { flex: 1, overflow: "hidden", backgroundColor: "#F7FAFD" },
 	header: { position: "absolute", top: 0, start: 0, end: 0 },
 	list: { paddingBottom: 40 },
+	failure: { height: 300 },
 });

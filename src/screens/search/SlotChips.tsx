@@ -9,6 +9,7 @@ import {
 	type ViewStyle,
 } from "react-native";
 import { IKON } from "../../components/icons";
+import { textStart } from "../../platform/direction";
 import type { Slot } from "../../services/search";
 import { theme } from "../../theme/theme";
 import { convertTimeFormat } from "../../utility/dates";
@@ -70,11 +71,12 @@ interface SlotRowProps {
 	/** `slt_id` of the chosen time. */
 	selected?: Slot["slt_id"];
 	onPress: (slot: Slot, day?: string) => void;
-	style?: StyleProp<ViewStyle>;
+	/** Room at the row's ends, which times pass through as they scroll. */
+	padding?: number;
 }
 
 /** More than a screen is wide; the others are drawn once the row moves. */
-const AT_FIRST = 8;
+const AT_FIRST = 5;
 
 export const present = (slots: Slot[] = []) => slots.filter(Boolean);
 
@@ -86,8 +88,9 @@ export function SlotRow({
 	nextLabel,
 	selected,
 	onPress,
-	style,
+	padding = 0,
 }: SlotRowProps) {
+	const style = { paddingHorizontal: padding };
 	const [moved, setMoved] = useState(false);
 	const next = present(nextSlots);
 	const own = present(slots);
@@ -103,29 +106,36 @@ export function SlotRow({
 		/>
 	);
 	return (
-		<ScrollView
-			horizontal
-			showsHorizontalScrollIndicator={false}
-			scrollEventThrottle={100}
-			onScroll={moved ? undefined : () => setMoved(true)}
-			contentContainerStyle={[styles.row, style]}
-		>
-			{!full &&
-				(moved ? own : own.slice(0, AT_FIRST)).map((slot) => chip(slot))}
-			{next.length > 0 && (moved || full || own.length <= AT_FIRST) && (
-				<View style={styles.next}>
-					<View style={styles.day}>
-						<IKON name="nextDaySlotCalendarIcon" width={14} height={14} />
-						<Text allowFontScaling={false} style={styles.dayText}>
-							{nextLabel}
-						</Text>
-					</View>
-					<View style={styles.nextSlots}>
-						{next.map((slot) => chip(slot, nextDate))}
-					</View>
-				</View>
+		<View style={styles.times}>
+			{full && (
+				<Text allowFontScaling={false} style={[styles.noneText, style]}>
+					{getString("no_slots_available")}
+				</Text>
 			)}
-		</ScrollView>
+			<ScrollView
+				horizontal
+				showsHorizontalScrollIndicator={false}
+				scrollEventThrottle={100}
+				onScroll={moved ? undefined : () => setMoved(true)}
+				contentContainerStyle={[styles.row, style]}
+			>
+				{!full &&
+					(moved ? own : own.slice(0, AT_FIRST)).map((slot) => chip(slot))}
+				{next.length > 0 && (moved || full || own.length <= AT_FIRST) && (
+					<View style={styles.next}>
+						<View style={styles.day}>
+							<IKON name="nextDaySlotCalendarIcon" width={14} height={14} />
+							<Text allowFontScaling={false} style={styles.dayText}>
+								{nextLabel}
+							</Text>
+						</View>
+						<View style={styles.nextSlots}>
+							{next.map((slot) => chip(slot, nextDate))}
+						</View>
+					</View>
+				)}
+			</ScrollView>
+		</View>
 	);
 }
 
@@ -164,18 +174,19 @@ const styles = StyleSheet.create({
 		fontFamily: theme.fontFamily.regular,
 	},
 	selectedTime: { color: theme.colors.white },
-	row: { gap: 8, alignItems: "flex-end", paddingHorizontal: 16 },
+	times: { gap: 6 },
+	row: { gap: 8, alignItems: "flex-end" },
 	next: {
 		gap: 6,
 		padding: 8,
 		borderRadius: 12,
-		backgroundColor: theme.colors.aliceBlue,
+		backgroundColor: theme.colors.skyBlue,
 	},
 	day: { flexDirection: "row", alignItems: "center", gap: 6 },
 	dayText: {
-		fontSize: 12.5,
-		lineHeight: 20,
-		fontFamily: theme.fontFamily.medium,
+		fontSize: 13.5,
+		lineHeight: 21,
+		fontFamily: theme.fontFamily.semiBold,
 		color: theme.colors.titleBlue,
 	},
 	nextSlots: { flexDirection: "row", gap: 8 },
@@ -190,6 +201,6 @@ const styles = StyleSheet.create({
 		lineHeight: 22,
 		fontFamily: theme.fontFamily.medium,
 		color: theme.colors.newgray,
-		textAlign: "center",
+		textAlign: textStart,
 	},
 });
