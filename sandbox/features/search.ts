@@ -1,5 +1,6 @@
 import type { ProviderRecord, Slot } from "../../src/services/search";
 import type { Call, Handler, Handlers } from "../call.ts";
+import { bioOf } from "../care/bio.ts";
 import { daysFromToday, longDay, plusDays, today } from "../care/days.ts";
 import {
 	type Item,
@@ -29,7 +30,7 @@ const remarks: [en: string, ar: string][] = [
 ];
 
 export const reviewsOf = (call: Call, provider: Provider) =>
-	remarks.map(([en, ar], index) => ({
+	remarks.slice(0, provider.reviews).map(([en, ar], index) => ({
 		rating: 5 - (index % 2),
 		review: call.text(en, ar),
 		talvoUserName: call.text(
@@ -60,7 +61,7 @@ export function rowOf(
 		status: true,
 		rating: provider.rating,
 		reviews_count: provider.reviews,
-		view_all_rating: true,
+		view_all_rating: provider.reviews > remarks.length,
 		reviews: reviewsOf(call, provider),
 	};
 	const favourites = call.guest
@@ -91,16 +92,7 @@ export function rowOf(
 					fav: favourites?.has(`${call.guest?.personal.uid}:${provider.id}`),
 					share_link: `${call.origin}/pages/doctor?id=${provider.id}`,
 					c1: { img: picture(call, provider.img) },
-					c2: [
-						{
-							label: call.text("About", "نبذة"),
-							content: [text(provider.title), text(provider.facility.name)],
-						},
-						{
-							label: call.text("Languages", "اللغات"),
-							content: provider.languages.map(text),
-						},
-					],
+					c2: bioOf(call, provider),
 				}
 			: { enabled_service: text(provider.title) },
 		hp: {
@@ -110,6 +102,8 @@ export function rowOf(
 			img: picture(call, provider.facility.img),
 			enabled_service: text(provider.title),
 			rating_review: { status: true, rating: provider.facility.rating },
+			fee: provider.fee,
+			totalfee: fee,
 		},
 		slots,
 		nextday_slots: next ? freeSlots(next.slots).slice(0, 6) : [],
@@ -426,19 +420,22 @@ const manyLabs: Pricing = (call, provider) => {
 
 const ownFee: Pricing = (_call, provider) => ({ price: provider.fee });
 
+const noDoctor = (call: Call) =>
+	refusal(
+		call,
+		1001,
+		"This doctor is no longer with us",
+		"لم يعد هذا الطبيب متاحاً لدينا",
+	);
+
 /** One known doctor: booking again, a favourite, a follow-up. */
 const knownDoctor: Handler = (call) => {
 	const day = dayOf(call);
 	if (!day) return noDay(call);
 	const doctor = careOf(call.world).find(call.body.uid);
-	if (!doctor)
-		return refusal(
-			call,
-			1001,
-			"This doctor is no longer with us",
-			"لم يعد هذا الطبيب متاحاً لدينا",
-		);
-	const row = rowOf(call, doctor, day);
+	if (!doctor) return noDoctor(call);
+	const visit = call.body.service_type_id === "ST0" ? 150 : 0;
+	const row = rowOf(call, doctor, day, doctor.fee && doctor.fee + visit);
 	const free =
 		freeSlots(row.slots ?? []).length + (row.nextday_slots?.length ?? 0);
 	const { message = "", ...rest } = beside(call, free ? [row] : [], day);
@@ -548,12 +545,20 @@ export const search: Handlers = {
 			reviews: reviewsOf(call, provider),
 			ratingCount: [5, 4, 3, 2, 1].map((rating, index) => ({
 				rating,
-				progress: [0.72, 0.19, 0.06, 0.02, 0.01][index],
+				progress: provider.reviews && [72, 19, 6, 2, 1][index],
 				fillColor: "#26A9E0",
 				unfilledColor: "#E3EDF4",
 			})),
 		});
 	},
+
+	assignDoctor: (call) =>
+		careOf(call.world).find(call.body?.emp_id) && call.account
+			? ok(
+					{},
+					{ message: call.text("Your doctor is chosen", "تم اختيار طبيبك") },
+				)
+			: noDoctor(call),
 
 	favDoc(call) {
 		const { uid, favourite } = call.body ?? {};

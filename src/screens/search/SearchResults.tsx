@@ -1,8 +1,5 @@
-import {
-	type NavigationProp,
-	useFocusEffect,
-	useIsFocused,
-} from "@react-navigation/native";
+import { useFocusEffect, useIsFocused } from "@react-navigation/native";
+import type { StackNavigationProp } from "@react-navigation/stack";
 import { observer } from "mobx-react-lite";
 import { useCallback, useEffect, useMemo, useRef, useState } from "react";
 import { Animated, Platform, StatusBar, StyleSheet, View } from "react-native";
@@ -10,21 +7,27 @@ import { SafeAreaView } from "react-native-safe-area-context";
 import { APIErrorComponent } from "../../components/APIErrorComponent";
 import type { DateStripHandle } from "../../components/dates/DateStrip";
 import { EmptySearchList } from "../../components/EmptySearchList";
+import { Loader as ModalLoader } from "../../components/ModalLoader";
 import type { RouteParams } from "../../navigation/params";
 import { _goto } from "../../navigation/service";
 import { onBack } from "../../platform/back";
 import type { ProviderRecord, Slot } from "../../services/search";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
-import { LOG_EVENT } from "../../utility/analytics";
 import { addDays } from "../../utility/calendars";
 import { SearchType, ServicesType as Service } from "../../utility/enums";
+import { getString } from "../../utility/language";
+import { TOAST_REF } from "../../utility/toastRef";
 import { useToday } from "../../utility/useToday";
-import { continueBooking } from "./continueBooking";
+import { DoctorReview } from "./DoctorReview";
+import { followSlot, planSessions, takeSlot } from "./followSlot";
+import { BannerComponent, DoctorUnavailableCard } from "./Notices";
 import { type CardActions, DoctorAndHospitalDetailsCard } from "./ProviderCard";
 import { createResults, withinWindow } from "./results";
 import { SearchResultHeader } from "./SearchResultHeader";
 import { SearchResultsPlaceholder } from "./SearchResultsPlaceholder";
+import { SessionModal } from "./SessionModal";
+import { TestOrTaskModalView } from "./TestOrTaskModalView";
 
 export interface SearchResultsParams {
 	/** How the list was reached; a known doctor's has one row. */
@@ -36,7 +39,7 @@ export interface SearchResultsParams {
 }
 
 interface SearchResultsProps {
-	navigation: NavigationProp<RouteParams>;
+	navigation: StackNavigationProp<RouteParams>;
 	route: { params?: SearchResultsParams };
 }
 
@@ -53,6 +56,13 @@ export const SearchResults = observer(function SearchResults({
 	const today = useToday();
 	const focused = useIsFocused();
 	const [resetSlots, setResetSlots] = useState(0);
+	const clearMarks = useCallback(() => setResetSlots((count) => count + 1), []);
+	const [busy, setBusy] = useState(false);
+	/** The rows whose details, and whose offers of several visits, are open. */
+	const [detailsOf, setDetailsOf] = useState<ProviderRecord>();
+	const [sessionsOf, setSessionsOf] = useState<ProviderRecord>();
+	/** Whose own page is open over the list. */
+	const [profileOf, setProfileOf] = useState<ProviderRecord>();
 	const [headerHeight, setHeaderHeight] = useState(0);
 	const calendar = useRef<DateStripHandle>(null);
 
@@ -61,36 +71,38 @@ export const SearchResults = observer(function SearchResults({
 		calendar.current?.scrollToNextAvailability(day, true);
 	const goToFree = (day: string) => withinWindow(day) && goTo(day);
 
+	const waiting = {
+		setBusy,
+		onRefused(taken: boolean) {
+			clearMarks();
+			if (taken) results.load();
+		},
+	};
 	const pressing = useRef(false);
 	async function choose(row: ProviderRecord, slot: Slot, day: string) {
 		// An impatient second tap would change the time under the next page.
 		if (pressing.current || !navigation.isFocused()) return;
 		pressing.current = true;
 		try {
-			await continueBooking(stores, navigation, { row, slot, day });
-			logChoice(row, slot, day);
+			await followSlot(
+				stores,
+				navigation,
+				{ row, slot, day },
+				{
+					...waiting,
+					ofKnownDoctor: searchType !== SearchType.NORMAL,
+					chooseSession: setSessionsOf,
+				},
+			);
 		} finally {
 			pressing.current = false;
 		}
 	}
-	function logChoice({ em, hp }: ProviderRecord, slot: Slot, day: string) {
-		if (results.searchType !== SearchType.NORMAL)
-			LOG_EVENT("Book_Again_Slot_Event", {
-				service_name: (bookings.serviceUsed || undefined)?.name,
-				search_date: day,
-				user_id: em?.uid,
-				employee_id: hp?.eid,
-				employee_name: em?.nme,
-				selected_slot_id: slot.slt_id,
-				selected_slot_time: slot.strt_tym,
-				hospital_name: hp?.en_nm,
-				hospital_city: hp?.cty,
-			});
-		LOG_EVENT("event_select_doctor", {
-			slot_id: slot.slt_id,
-			doctor_information: em,
-			hospital_information: hp,
-		});
+
+	function closeProfile() {
+		setProfileOf(undefined);
+		// The doctor's page has moved the booking to its own day.
+		if (navigation.isFocused()) results.resume(searchType);
 	}
 
 	function leave() {
@@ -127,16 +139,25 @@ export const SearchResults = observer(function SearchResults({
 	}
 
 	// The cards keep these for as long as they live.
-	const latest = useRef({ choose, leave, goToFree, searchType });
-	latest.current = { choose, leave, goToFree, searchType };
+	const current = { choose, leave, goToFree, searchType };
+	const latest = useRef(current);
+	latest.current = current;
 	const actions = useMemo<CardActions>(
 		() => ({
 			onPress: (...chosen) => latest.current.choose(...chosen),
 			onNextDate: () => latest.current.goToFree(addDays(results.day, 1)),
 			showRatings: (row) =>
 				navigation.navigate("AddRatingsAndReviews", { clickedItem: row }),
+			doctorReview: (row) => {
+				bookings.doctorBio = row;
+				setProfileOf(row);
+			},
+			testOrTaskPopup: (row) =>
+				bookings.getNewPop
+					? navigation.navigate("NurseSearchResultViewCart", { modelItem: row })
+					: setDetailsOf(row),
 		}),
-		[navigation, results],
+		[navigation, results, bookings],
 	);
 
 	useEffect(() => {
@@ -155,10 +176,10 @@ export const SearchResults = observer(function SearchResults({
 
 	useFocusEffect(
 		useCallback(() => {
-			setResetSlots((count) => count + 1);
+			clearMarks();
 			results.resume(latest.current.searchType);
 			return onBack(() => latest.current.leave());
-		}, [results]),
+		}, [results, clearMarks]),
 	);
 
 	useEffect(() => {
@@ -172,10 +193,26 @@ export const SearchResults = observer(function SearchResults({
 	}, [params.returnedData, results]);
 
 	// A list that stays open past midnight would offer yesterday.
+	const inFront = focused && !profileOf;
 	// biome-ignore lint/correctness/useExhaustiveDependencies: only a new day, or coming back on one, matters
 	useEffect(() => {
-		if (focused && results.day < today) goTo(today);
-	}, [focused, today]);
+		if (inFront && results.day < today) goTo(today);
+	}, [inFront, today]);
+
+	// A link to a doctor leads to their own page, once their times are there.
+	const linked =
+		common.isFromDyamicLink &&
+		searchType === SearchType.DOCTOR_BIO &&
+		!loading &&
+		listed.length > 0;
+	useEffect(() => {
+		if (!linked) return;
+		const timer = setTimeout(() => {
+			common.isFromDyamicLink = false;
+			actions.doctorReview?.(results.listed[0]);
+		}, 1000);
+		return () => clearTimeout(timer);
+	}, [linked, common, actions, results]);
 
 	const scrolled = useRef(new Animated.Value(0)).current;
 	const headerShift = useMemo(
@@ -241,11 +278,24 @@ export const SearchResults = observer(function SearchResults({
 								actions={actions}
 							/>
 						)}
+						ListHeaderComponent={
+							answer.isInsuranceApplicable ? (
+								<BannerComponent
+									iconName="insuranceNew"
+									descriptionMessage={answer.insuranceNote}
+								/>
+							) : null
+						}
 						ListEmptyComponent={
 							results.failed ? (
 								<View style={styles.failure}>
 									<APIErrorComponent fetchDataAgain={results.search} />
 								</View>
+							) : results.unavailable?.name && !results.otherDoctors ? (
+								<DoctorUnavailableCard
+									data={results.unavailable}
+									findOtherDoctors={results.findOtherDoctors}
+								/>
 							) : (
 								<EmptySearchList
 									descriptionMessage={{
@@ -307,6 +357,47 @@ export const SearchResults = observer(function SearchResults({
 					/>
 				</Animated.View>
 			</View>
+			<ModalLoader loading={busy} />
+			{profileOf && (
+				<DoctorReview
+					navigation={navigation}
+					selectedDoctor={profileOf}
+					selectedDate={results.day}
+					serviceList={results.rows[0]}
+					isfromlink={results.ofKnownDoctor}
+					showAssignDoctor={bookings.isForChangeDoctor}
+					modalFalse={closeProfile}
+					noDoctor={(message) => {
+						closeProfile();
+						setTimeout(() => TOAST_REF.ShowToastFunction(message, 2000), 200);
+					}}
+					popUpselectedDate={results.follow}
+					callInsurnacePrebook={() => takeSlot(stores, navigation, waiting)}
+				/>
+			)}
+			{detailsOf && (
+				<TestOrTaskModalView
+					modalItem={detailsOf}
+					selectedCurrency={detailsOf.discounted_price?.currency}
+					modalEnable
+					enabled={() => setDetailsOf(undefined)}
+				/>
+			)}
+			<SessionModal
+				isVisible={Boolean(sessionsOf)}
+				source={sessionsOf?.visit ?? sessionsOf?.sessions ?? []}
+				btnTitle={getString(
+					bookings.service === Service.NURSE_SESSION
+						? "confirm_visit"
+						: "book_now",
+				)}
+				onResetSlotSelection={clearMarks}
+				onClose={() => setSessionsOf(undefined)}
+				onDone={(session) => {
+					setSessionsOf(undefined);
+					planSessions(stores, navigation, session);
+				}}
+			/>
 		</SafeAreaView>
 	);
 });

@@ -32,8 +32,13 @@ export function withinWindow(day: string) {
 	return false;
 }
 
-const contains = (name = "", text: string) =>
+export const contains = (name = "", text: string) =>
 	name.toUpperCase().includes(text.toUpperCase());
+
+const forKnownDoctor = (searchType: number) =>
+	searchType === SearchType.BOOK_AGAIN ||
+	searchType === SearchType.FAVOURIT_DOCTOR ||
+	searchType === SearchType.DOCTOR_BIO;
 
 const fresh = () => ({
 	/** Of the rows, and what the strip marks. */
@@ -59,7 +64,11 @@ export function createResults({ bookings, talvo }: Stores) {
 	let searches = 0;
 	/** What the list answers; the booking may have become another meanwhile. */
 	let asked = "";
-	let known: KnownProvider | undefined;
+	/** Another page has searched since, and this one's answer was lost. */
+	let overtaken = false;
+	let known: KnownProvider = {};
+	/** Where a booking has led from a doctor's own page; the list follows once it is in front again. */
+	let followed: string | undefined;
 
 	const place = () => {
 		const { geoLat, geoLng } = talvo.getLocation;
@@ -120,16 +129,13 @@ export function createResults({ bookings, talvo }: Stores) {
 			begin(searchType: number = SearchType.NORMAL) {
 				Object.assign(this, fresh(), { searchType });
 				bookings.gender = ALL;
-				known =
-					searchType === SearchType.NORMAL
-						? undefined
-						: {
-								service: bookings._service,
-								serviceId: bookings._serviceId,
-								empTypeId: bookings._empTypeId,
-								employeeId: bookings._employeeId,
-								eid: bookings._eid,
-							};
+				known = {
+					service: bookings._service,
+					serviceId: bookings._serviceId,
+					empTypeId: bookings._empTypeId,
+					employeeId: bookings._employeeId,
+					eid: bookings._eid,
+				};
 				return this.load();
 			},
 
@@ -142,13 +148,14 @@ export function createResults({ bookings, talvo }: Stores) {
 			async search() {
 				searches += 1;
 				const own = searches;
+				overtaken = false;
 				this.loading = true;
-				const ofKnown = known && !this.otherDoctors;
+				const ofKnown = this.ofKnownDoctor;
 				// The profile of another doctor may have been opened meanwhile.
-				if (ofKnown && known) bookings.setBookAgainInfo(known);
+				if (ofKnown) bookings.setBookAgainInfo(known);
 				bookings.setSearchDate(this.day);
 				bookings._duration = this.duration;
-				asked = question(Boolean(ofKnown));
+				asked = question(ofKnown);
 
 				let answer: SlotSearchResult | undefined;
 				try {
@@ -164,8 +171,7 @@ export function createResults({ bookings, talvo }: Stores) {
 				}
 				if (own !== searches) return;
 				if (answer?.outdated) {
-					// Another page has searched since; this one asks again when it is back.
-					asked = "";
+					overtaken = true;
 					return;
 				}
 				runInAction(() => {
@@ -191,14 +197,23 @@ export function createResults({ bookings, talvo }: Stores) {
 			resume(searchType: number) {
 				if (bookings.isFromNextDaySlotClick)
 					bookings.isClickedFromNextDaySlots(false);
+				const moved = followed && followed !== this.day;
+				if (moved) {
+					this.day = followed as string;
+					this.duration = undefined;
+				}
+				followed = undefined;
 				bookings.setSearchDate(this.day);
 				const refused = bookings.paymentFailed;
 				bookings.paymentFailed = false;
 				const same =
 					searchType === this.searchType &&
-					asked === question(Boolean(known) && !this.otherDoctors);
+					asked === question(this.ofKnownDoctor);
 				if (!same) this.begin(searchType);
-				else if (refused) this.load();
+				else if (refused || moved || overtaken) this.load();
+			},
+			follow(day: string) {
+				followed = day;
 			},
 
 			changeDate(day: string) {
@@ -207,6 +222,10 @@ export function createResults({ bookings, talvo }: Stores) {
 				this.text = "";
 				this.day = day;
 				return this.search();
+			},
+			/** Whether the one listed is the one who was asked for. */
+			get ofKnownDoctor(): boolean {
+				return forKnownDoctor(this.searchType) && !this.otherDoctors;
 			},
 			/** The day that the server names, else the next one. */
 			get nextFreeDay(): string {

@@ -1,0 +1,524 @@
+import type { StackNavigationProp } from "@react-navigation/stack";
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useContext, useEffect, useRef, useState } from "react";
+import { Pressable, ScrollView, StyleSheet, Text, View } from "react-native";
+import { SafeAreaInsetsContext } from "react-native-safe-area-context";
+import { CommonButton } from "../../components/CommonButton";
+import { DateStrip } from "../../components/dates/DateStrip";
+import { IKON } from "../../components/icons";
+import { Loader } from "../../components/Loader";
+import { PriceFilled } from "../../components/PriceFilled";
+import { ProgressiveImage } from "../../components/ProgressiveImage";
+import { Sheet } from "../../components/Sheet";
+import { Toast } from "../../components/Toast";
+import type { RouteParams } from "../../navigation/params";
+import { isRTL, textStart } from "../../platform/direction";
+import { share } from "../../platform/share";
+import { useWindow } from "../../platform/window";
+import type { ProviderPerson, Slot } from "../../services/search";
+import { useStores } from "../../stores/context";
+import { theme } from "../../theme/theme";
+import {
+	SERVICE_TYPE_ID,
+	ServicesType as Service,
+	USER_TYPE,
+} from "../../utility/enums";
+import { getString } from "../../utility/language";
+import { TOAST_REF, type ToastHandle } from "../../utility/toastRef";
+import { CoveredBadge, RatingBadge } from "./Badges";
+import { continueBooking } from "./continueBooking";
+import { createProfile, type Profile, type ProfileOpening } from "./profile";
+import { AboutDoctorComponent, ReviewAndRatingList } from "./Reviews";
+import { NoSlots, present, SlotRow } from "./SlotChips";
+
+export interface DoctorReviewProps extends ProfileOpening {
+	navigation: StackNavigationProp<RouteParams>;
+	/** Someone in chronic care is choosing their doctor. */
+	showAssignDoctor?: boolean;
+	/** The profile has closed. */
+	modalFalse: () => void;
+	/** A time on this day was chosen; the booking goes on by itself. */
+	popUpselectedDate: (date: string) => void;
+	/** Books a chosen time of an insurance referral in place of the usual way on. */
+	callInsurnacePrebook?: (date: string) => void;
+	showInsurance?: () => void;
+}
+
+/** Of the page behind, which stays in sight above the profile. */
+const ABOVE = 40;
+
+/** Everything about one doctor, over the list that they stand in. */
+export const DoctorReview = observer(function DoctorReview(
+	props: DoctorReviewProps,
+) {
+	const stores = useStores();
+	const { bookings } = stores;
+	const { navigation, modalFalse } = props;
+	const [profile] = useState(() => createProfile(stores, props));
+	const { row, idle } = profile;
+	const { height } = useWindow();
+	const insets = useContext(SafeAreaInsetsContext);
+	const toast = useRef<ToastHandle>(null);
+	const say = (text?: string) => toast.current?.ShowToastFunction(text, 2000);
+
+	useEffect(() => {
+		profile.open();
+	}, [profile]);
+
+	function choose(slot: Slot, day = profile.day) {
+		if (!row || !profile.hide(modalFalse)) return;
+		profile.selectedSlot = slot.slt_id;
+		if (bookings.getinsuranceReferalFlow && props.callInsurnacePrebook) {
+			bookings.chooseSlot(row, slot, day);
+			props.callInsurnacePrebook(day);
+			return;
+		}
+		props.popUpselectedDate(day);
+		continueBooking(
+			stores,
+			navigation,
+			{ row, slot, day },
+			props.showInsurance,
+		);
+	}
+
+	function close() {
+		if (!idle) return;
+		profile.hide(() => {
+			bookings.setSearchDate(props.selectedDate);
+			modalFalse();
+		});
+	}
+	/** Out of a day that takes too long to load. */
+	function leaveReload() {
+		if (profile.loading && !profile.settling) profile.hide(modalFalse);
+	}
+
+	const showRatings = () =>
+		profile.hide(() => {
+			modalFalse();
+			navigation.navigate("AddRatingsAndReviews", { clickedItem: row });
+		});
+
+	async function assignDoctor() {
+		const { error, message } = await bookings.assignDoctor({
+			emp_id: row?.em?.uid,
+		});
+		if (error) {
+			TOAST_REF.ShowToastFunction(message, 2000, "top");
+			return;
+		}
+		bookings.setServiceInfo({
+			service: Service.VIDEO_CONSULTATION,
+			serviceId: SERVICE_TYPE_ID.TELEMEDICINE,
+			empTypeId: USER_TYPE.DOCTOR,
+		});
+		bookings.refreshPage = true;
+		bookings.setisForChangeDoctor(false);
+		navigation.pop(2);
+		setTimeout(
+			() => TOAST_REF.ShowToastFunction(message, 2000, "bottom", true),
+			1000,
+		);
+	}
+
+	return (
+		<Sheet
+			visible={profile.visible}
+			closesBy={["backdrop", "back"]}
+			onClose={(path) => (path === "back" ? close() : leaveReload())}
+			onHidden={profile.hidden}
+			avoidKeyboard={false}
+			style={[
+				styles.sheet,
+				{ height: height - Math.max(ABOVE, insets?.top ?? 0) },
+			]}
+		>
+			<ScrollView
+				showsVerticalScrollIndicator={false}
+				contentContainerStyle={styles.content}
+			>
+				{row?.em && (
+					<>
+						<Who
+							profile={profile}
+							doctor={row.em}
+							say={say}
+							showRatings={showRatings}
+							assignDoctor={props.showAssignDoctor ? assignDoctor : undefined}
+						/>
+						<Times profile={profile} onPress={choose} />
+						<About
+							doctor={row.em}
+							viewAllRating={profile.viewAllRating}
+							showRatings={showRatings}
+						/>
+					</>
+				)}
+			</ScrollView>
+			{profile.loading && (
+				<Loader size="large" style={row ? styles.veil : styles.blank} />
+			)}
+			<Pressable
+				accessibilityRole="button"
+				accessibilityLabel={getString("close")}
+				accessibilityState={{ disabled: !idle }}
+				hitSlop={6}
+				onPress={close}
+				style={[styles.close, !idle && styles.pressed]}
+			>
+				<IKON name="ModalCircleCrossCloseButton" width={36} height={36} />
+			</Pressable>
+			<Toast onRef={(shown) => (toast.current = shown)} />
+		</Sheet>
+	);
+});
+
+interface WhoProps {
+	profile: Profile;
+	doctor: ProviderPerson;
+	say: (text?: string) => void;
+	showRatings: () => void;
+	assignDoctor?: () => void;
+}
+
+const Who = observer(function Who({
+	profile,
+	doctor,
+	say,
+	showRatings,
+	assignDoctor,
+}: WhoProps) {
+	const { authentication, bookings } = useStores();
+	const { exp, rating_review, share_link } = doctor;
+	const img = doctor.c1?.img;
+	const shares = authentication.masterData.is_share_link && share_link;
+	const favours =
+		profile.signedIn && bookings.service !== Service.PHYSIOTHERAPIST;
+
+	async function shareLink() {
+		const outcome = await share(share_link ?? "");
+		if (outcome === "copied") say(getString("link_copied"));
+	}
+	async function favour() {
+		say(`${await profile.addRemoveFavourite()}.`);
+	}
+
+	return (
+		<View style={[styles.card, styles.who]}>
+			<View style={styles.head}>
+				<ProgressiveImage
+					source={img ? { uri: img } : undefined}
+					containerStyle={styles.portrait}
+					style={styles.picture}
+				/>
+				<View style={styles.words}>
+					<Text
+						accessibilityRole="header"
+						allowFontScaling={false}
+						style={styles.name}
+					>
+						{doctor.dr_name || doctor.nme}
+					</Text>
+					<Text allowFontScaling={false} style={styles.subtitle}>
+						{doctor.sub_title}
+					</Text>
+					{exp ? (
+						<Text allowFontScaling={false} style={styles.subtitle}>
+							{getString("experience")} {exp}
+						</Text>
+					) : null}
+				</View>
+			</View>
+			<View style={styles.actions}>
+				<View style={styles.fill}>
+					<RatingBadge rating={rating_review} onPress={showRatings}>
+						<Text>/5</Text>
+						<Text style={styles.count}>
+							{`  ${rating_review?.reviews_count ?? 0} ${getString("reviews")}`}
+						</Text>
+					</RatingBadge>
+				</View>
+				{shares && (
+					<RoundButton label={getString("share")} onPress={shareLink}>
+						<IKON name="greyShareIcon" width={20} height={20} />
+					</RoundButton>
+				)}
+				{favours && (
+					<RoundButton
+						label={getString("favorite")}
+						selected={profile.heart}
+						onPress={favour}
+					>
+						<IKON
+							name={profile.heart ? "MedicalHeartIcon" : "greyHeartIcon"}
+							width={20}
+							height={20}
+						/>
+					</RoundButton>
+				)}
+			</View>
+			{assignDoctor && (
+				<CommonButton
+					title={getString("assign_as_doc") || "Assign As Doctor"}
+					onPress={assignDoctor}
+					containerStyle={styles.assign}
+				/>
+			)}
+		</View>
+	);
+});
+
+interface RoundButtonProps {
+	label: string;
+	selected?: boolean;
+	onPress: () => void;
+	children: ReactNode;
+}
+
+const RoundButton = ({
+	label,
+	selected,
+	onPress,
+	children,
+}: RoundButtonProps) => (
+	<Pressable
+		accessibilityRole="button"
+		accessibilityLabel={label}
+		accessibilityState={{ selected }}
+		onPress={onPress}
+		style={({ pressed }) => [styles.round, pressed && styles.pressed]}
+	>
+		{children}
+	</Pressable>
+);
+
+const visits: Record<number, string | undefined> = {
+	[Service.VIDEO_CONSULTATION]: "video_consultation",
+	[Service.HOME_VISIT_CONSULTATION]: "doctor_visit",
+	[Service.PHYSIOTHERAPIST]: "hv",
+};
+
+interface TimesProps {
+	profile: Profile;
+	onPress: (slot: Slot, day?: string) => void;
+}
+
+const Times = observer(function Times({ profile, onPress }: TimesProps) {
+	const { bookings } = useStores();
+	const { service, getinsuranceReferalFlow: referral } = bookings;
+	const { row, settling } = profile;
+	if (!row) return null;
+	const { slots, nextday_slots, discounted_price, covered } = row;
+	const fee = discounted_price?.fee;
+	const priced = fee && Number(fee) !== 0;
+	const none = !present(slots).length && !present(nextday_slots).length;
+	return (
+		<View style={styles.card}>
+			<DateStrip
+				selectedCalendarDate={profile.day}
+				dateChanged={profile.changeDate}
+				autoScroll={settling}
+				resetAutoscroll={profile.settled}
+				containerStyle={styles.days}
+			/>
+			{!profile.message && (
+				<View style={styles.visit}>
+					{service === Service.VIDEO_CONSULTATION && (
+						<IKON name="newVideoIcon" width={18} height={18} />
+					)}
+					<Text allowFontScaling={false} style={styles.visitText}>
+						{getString(visits[service ?? -1] ?? "incl_visit_fee")}{" "}
+						{service === Service.VIDEO_CONSULTATION ? row.slot_duration : ""}
+					</Text>
+					{covered && <CoveredBadge />}
+					{priced ? (
+						<View style={styles.flush}>
+							<PriceFilled
+								priceValue={fee}
+								currency={row.currency}
+								iconName="sarIcon"
+								iconWith={14}
+								iconHeight={14}
+								sarTextStyle={styles.currency}
+								textStyle={styles.price}
+							/>
+						</View>
+					) : (
+						referral && covered && <CoveredBadge />
+					)}
+				</View>
+			)}
+			{none ? (
+				!settling && (
+					<View style={styles.none}>
+						<NoSlots />
+					</View>
+				)
+			) : (
+				<SlotRow
+					key={profile.loads}
+					slots={slots}
+					nextSlots={nextday_slots}
+					nextDate={row.next_date}
+					nextLabel={row.calendar_date_formatted}
+					selected={profile.selectedSlot}
+					onPress={onPress}
+					padding={16}
+				/>
+			)}
+			{settling && <Loader size="large" style={styles.veil} />}
+		</View>
+	);
+});
+
+interface AboutProps {
+	doctor: ProviderPerson;
+	viewAllRating: boolean;
+	showRatings: () => void;
+}
+
+const tabs = ["about_doctor", "rate_and_review"];
+
+function About({ doctor, viewAllRating, showRatings }: AboutProps) {
+	const { status, reviews } = doctor.rating_review ?? {};
+	const [tab, setTab] = useState(0);
+	return (
+		<View style={styles.card}>
+			{status && (
+				<View role="tablist" style={styles.tabs}>
+					{tabs.map((title, index) => (
+						<Pressable
+							key={title}
+							accessibilityRole="tab"
+							accessibilityState={{ selected: index === tab }}
+							onPress={() => setTab(index)}
+							style={[styles.tab, index === tab && styles.chosenTab]}
+						>
+							<Text
+								allowFontScaling={false}
+								style={[styles.tabText, index === tab && styles.chosenText]}
+							>
+								{getString(title)}
+							</Text>
+						</Pressable>
+					))}
+				</View>
+			)}
+			{status && tab === 1 ? (
+				<ReviewAndRatingList
+					data={reviews}
+					itemSeperator
+					viewAllRating={viewAllRating}
+					navigateToRating={showRatings}
+					listItemStyle={styles.review}
+				/>
+			) : (
+				<AboutDoctorComponent doctorsBioData={doctor} />
+			)}
+		</View>
+	);
+}
+
+const { colors, fontFamily } = theme;
+
+const styles = StyleSheet.create({
+	sheet: { backgroundColor: "#F1F7FB" },
+	content: { gap: 12, padding: 12, paddingBottom: 40 },
+	blank: { backgroundColor: colors.white },
+	veil: { backgroundColor: "rgba(255, 255, 255, 0.7)" },
+	close: { position: "absolute", top: 20, end: 20, zIndex: 11 },
+	fill: { flex: 1, alignItems: "flex-start" },
+	pressed: { opacity: 0.6 },
+	card: {
+		overflow: "hidden",
+		borderRadius: 18,
+		backgroundColor: colors.white,
+	},
+
+	who: { padding: 16, gap: 14 },
+	head: { flexDirection: "row", gap: 14, paddingEnd: 40 },
+	portrait: {
+		width: 76,
+		height: 76,
+		overflow: "hidden",
+		borderRadius: 20,
+	},
+	picture: { width: 76, height: 76 },
+	words: { flex: 1, justifyContent: "center", gap: 2 },
+	name: {
+		fontSize: 18,
+		lineHeight: 28,
+		fontFamily: fontFamily.bold,
+		color: colors.titleBlue,
+		textAlign: textStart,
+	},
+	subtitle: {
+		fontSize: 13.5,
+		lineHeight: 22,
+		fontFamily: fontFamily.regular,
+		color: colors.newgray,
+		textAlign: textStart,
+	},
+	actions: { flexDirection: "row", alignItems: "center", gap: 10 },
+	count: { fontFamily: fontFamily.regular, color: colors.newgray },
+	round: {
+		width: 42,
+		height: 42,
+		alignItems: "center",
+		justifyContent: "center",
+		borderRadius: 21,
+		backgroundColor: colors.searchBarColor,
+	},
+	assign: { marginBottom: 0 },
+
+	days: { marginTop: 12, marginHorizontal: 9 },
+	visit: {
+		flexDirection: "row",
+		alignItems: "center",
+		gap: 8,
+		paddingHorizontal: 16,
+		paddingBottom: 12,
+	},
+	visitText: {
+		flex: 1,
+		fontSize: 14,
+		lineHeight: 23,
+		fontFamily: fontFamily.medium,
+		color: colors.txtGrey,
+		textAlign: textStart,
+	},
+	/** A price keeps room around itself, on both sides of its number. */
+	flush: { marginEnd: isRTL ? -5 : -10 },
+	currency: { color: colors.primary },
+	price: {
+		fontSize: 17,
+		lineHeight: 26,
+		fontFamily: fontFamily.semiBold,
+		color: colors.primary,
+	},
+	none: { marginHorizontal: 16, marginBottom: 16 },
+
+	tabs: {
+		flexDirection: "row",
+		borderBottomWidth: 1,
+		borderColor: colors.borderColor,
+	},
+	tab: {
+		flex: 1,
+		alignItems: "center",
+		justifyContent: "center",
+		minHeight: 50,
+		borderBottomWidth: 3,
+		borderColor: colors.transparent,
+	},
+	chosenTab: { borderColor: colors.primary },
+	tabText: {
+		fontSize: 14.5,
+		lineHeight: 24,
+		fontFamily: fontFamily.medium,
+		color: colors.newgray,
+	},
+	chosenText: { fontFamily: fontFamily.semiBold, color: colors.titleBlue },
+	review: { backgroundColor: colors.white },
+});

@@ -1,0 +1,201 @@
+import { observer } from "mobx-react-lite";
+import { StyleSheet, Text, View } from "react-native";
+import { CText } from "../../components/CText";
+import { PriceFilled } from "../../components/PriceFilled";
+import { SwipeWithScrollModal } from "../../components/SwipeWithScrollModal";
+import { textStart } from "../../platform/direction";
+import { useWindow } from "../../platform/window";
+import type { ProviderRecord } from "../../services/search";
+import { useStores } from "../../stores/context";
+import { theme } from "../../theme/theme";
+import { ServicesType as Service } from "../../utility/enums";
+import { getString } from "../../utility/language";
+
+interface TestOrTaskModalViewProps {
+	/** The row, which repeats what was chosen before the search. */
+	modalItem: ProviderRecord;
+	selectedCurrency?: string;
+	modalEnable: boolean;
+	/** Asked to close. */
+	enabled: () => void;
+}
+
+interface Entry {
+	title?: string;
+	lines: { text?: string; price?: number | string }[];
+}
+
+interface Category {
+	catgoryname?: string;
+	testdetails?: { tst_nm?: string; TEST_FEE?: number | string }[];
+}
+
+function entriesOf(row: ProviderRecord, lab: boolean): Entry[] {
+	if (lab)
+		return ((row.pak_details as Category[]) ?? []).map(
+			({ catgoryname, testdetails = [] }) => ({
+				title: catgoryname,
+				lines: testdetails.map(({ tst_nm, TEST_FEE }) => ({
+					text: tst_nm,
+					price: TEST_FEE,
+				})),
+			}),
+		);
+	return (row.testDetails ?? []).map(({ tsk_nm, inclusions = [] }) => ({
+		title: tsk_nm,
+		lines: inclusions.map((text) => ({ text })),
+	}));
+}
+
+const cents = (amount?: number | string) =>
+	amount === undefined ? undefined : Number(amount).toFixed(2);
+
+const services: (number | undefined)[] = [
+	Service.NURSE,
+	Service.NURSE_SESSION,
+	Service.KIDS_VACCINATION,
+	Service.LAB_TECHNICIAN,
+];
+
+/** What a nurse or lab will come for, as the chosen provider would do it. */
+export const TestOrTaskModalView = observer(function TestOrTaskModalView({
+	modalItem: row,
+	selectedCurrency,
+	modalEnable,
+	enabled: close,
+}: TestOrTaskModalViewProps) {
+	const { service } = useStores().bookings;
+	const { height } = useWindow();
+	const lab = service === Service.LAB_TECHNICIAN;
+	const entries = services.includes(service) ? entriesOf(row, lab) : [];
+	if (!entries.length) return null;
+
+	const several = entries.length > 1;
+	const title = lab
+		? getString(several ? "selected_tests" : "selectedTest")
+		: getString(several ? "selected_tasks" : "selectedTask");
+	const price = (value?: number | string, style?: object) => (
+		<PriceFilled
+			priceValue={value}
+			currency={selectedCurrency}
+			iconName="darkSarIcon"
+			iconWith={14}
+			iconHeight={14}
+			textStyle={style}
+		/>
+	);
+	const sum = (key: string, value?: number | string, style?: object) =>
+		value !== undefined &&
+		value !== null && (
+			<View style={styles.line}>
+				<CText style={[styles.text, style]}>{getString(key)}</CText>
+				{price(value, style)}
+			</View>
+		);
+
+	return (
+		<SwipeWithScrollModal
+			isVisible={modalEnable}
+			onSwipeComplete={close}
+			onBackdropPress={close}
+			onBackButtonPress={close}
+			containerStyle={{ height: "auto", maxHeight: height / 1.3 }}
+		>
+			<View style={styles.content}>
+				<CText accessibilityRole="header" style={styles.title}>
+					{title}
+				</CText>
+				{row.tst_inst?.length ? (
+					<View style={styles.instructions}>
+						<CText style={styles.heading}>{getString("instructions")}</CText>
+						{row.tst_inst.map((line) => (
+							<Line key={line} text={line} />
+						))}
+					</View>
+				) : null}
+				{entries.map((entry) => (
+					<View key={entry.title} style={styles.entry}>
+						<CText style={styles.heading}>{entry.title}</CText>
+						{entry.lines.map((line) => (
+							<View key={line.text} style={styles.line}>
+								<Line text={line.text} />
+								{line.price !== undefined && price(line.price)}
+							</View>
+						))}
+					</View>
+				))}
+				{lab && (
+					<View style={styles.sums}>
+						{sum("home_visit_fee", cents(row.hp?.fee))}
+						{sum("discount", row.discount ?? undefined)}
+						<View style={styles.divider} />
+						{sum("total", cents(row.hp?.totalfee), styles.total)}
+					</View>
+				)}
+			</View>
+		</SwipeWithScrollModal>
+	);
+});
+
+const Line = ({ text }: { text?: string }) => (
+	<View style={styles.bulleted}>
+		<View style={styles.bullet} />
+		<Text allowFontScaling={false} style={styles.text}>
+			{text}
+		</Text>
+	</View>
+);
+
+const { colors, fontFamily } = theme;
+
+const styles = StyleSheet.create({
+	content: { gap: 16, paddingBottom: 40 },
+	title: {
+		fontSize: 18,
+		lineHeight: 28,
+		fontFamily: fontFamily.bold,
+		color: colors.titleBlue,
+	},
+	heading: {
+		fontSize: 15,
+		lineHeight: 24,
+		fontFamily: fontFamily.semiBold,
+		color: colors.titleBlue,
+	},
+	instructions: {
+		gap: 4,
+		padding: 14,
+		borderRadius: 12,
+		backgroundColor: colors.lightYellow,
+	},
+	entry: { gap: 4 },
+	line: {
+		flexDirection: "row",
+		alignItems: "center",
+		justifyContent: "space-between",
+		gap: 12,
+	},
+	bulleted: { flexShrink: 1, flexDirection: "row", gap: 8 },
+	bullet: {
+		width: 5,
+		height: 5,
+		marginTop: 9,
+		borderRadius: 3,
+		backgroundColor: colors.primary,
+	},
+	text: {
+		flexShrink: 1,
+		fontSize: 14,
+		lineHeight: 23,
+		fontFamily: fontFamily.regular,
+		color: colors.txtGrey,
+		textAlign: textStart,
+	},
+	sums: { gap: 8 },
+	divider: {
+		borderTopWidth: 1,
+		borderStyle: "dashed",
+		borderColor: colors.borderGray,
+	},
+	total: { fontFamily: fontFamily.bold, color: colors.titleBlue },
+});

@@ -1,0 +1,56 @@
+import type { NavigationProp } from "@react-navigation/native";
+import type { RouteParams } from "../../navigation/params";
+import type { Stores } from "../../stores";
+import { LOG_EVENT } from "../../utility/analytics";
+import { SERVICE_TYPE_ID, ServicesType as Service } from "../../utility/enums";
+import { TOAST_REF } from "../../utility/toastRef";
+
+const TAKEN = 1003;
+
+/**
+ * Blood donations and insurance referrals know their patient already: the chosen time
+ * is taken at once, and the payment page follows. Tells what became of it.
+ */
+export async function bookAtOnce(
+	{ bookings, talvo }: Stores,
+	navigation: Pick<NavigationProp<RouteParams>, "navigate">,
+): Promise<"booked" | "taken" | "refused"> {
+	const { service } = bookings;
+	const donation = service === Service.BLOOD_DONATION;
+	const onVideo = service === Service.VIDEO_CONSULTATION;
+	const { geoLat, geoLng, currLocationDetails } = talvo.getLocation;
+	const place = {
+		lat: String(geoLat ?? "0.0"),
+		lng: String(geoLng ?? "0.0"),
+		currLocationDetails: onVideo ? "0.0" : currLocationDetails,
+	};
+	const result = await (donation
+		? bookings.preBookBdpAppointemnt(place)
+		: bookings.preBookAppointment(place));
+	if (!result.status) {
+		TOAST_REF.ShowToastFunction(`${result.message ?? ""}..`, 2000);
+		return result.dataStatus === TAKEN ? "taken" : "refused";
+	}
+
+	bookings.setStepIndex(bookings.getStepIndex + 1);
+	const { paymentLink: paymentUrl, bookingid, ref_id } = result;
+	if (donation) {
+		navigation.navigate("Payment", { paymentUrl, bookingid });
+		return "booked";
+	}
+	bookings.setInsuranceCovered(false);
+	LOG_EVENT("event_patient_details", {
+		service_type_id: onVideo
+			? SERVICE_TYPE_ID.TELEMEDICINE
+			: SERVICE_TYPE_ID.HOME,
+		emp_type_id: service,
+		referal_id: bookings.getReferalid,
+		insuranceReferal: true,
+	});
+	navigation.navigate("Payment", {
+		paymentUrl,
+		bookingid: service === Service.HOME_VISIT_PROVIDER ? ref_id : bookingid,
+		ref_id,
+	});
+	return "booked";
+}
