@@ -51,12 +51,29 @@ const config: ExpoConfig = {
 			},
 		],
 		"expo-localization",
+		[
+			"expo-location",
+			{
+				locationWhenInUsePermission:
+					"Talvo uses your location to show the care near you and to bring it to your door.",
+				locationAlwaysPermission: false,
+				locationAlwaysAndWhenInUsePermission: false,
+			},
+		],
 		["expo-notifications", { icon: picture("notification"), color: "#26A9E0" }],
 		[
 			"expo-splash-screen",
 			{ image: picture("splash"), imageWidth: 112, backgroundColor: "#FFFFFF" },
 		],
 		"expo-secure-store",
+		"@rnmapbox/maps",
+		[
+			"react-native-maps",
+			{
+				androidGoogleMapsApiKey: process.env.EXPO_PUBLIC_GOOGLE_MAP_KEY,
+				iosGoogleMapsApiKey: process.env.EXPO_PUBLIC_GOOGLE_MAP_KEY,
+			},
+		],
 		[
 			"expo-font",
 			{

@@ -10,6 +10,7 @@ import { extname, join, normalize } from "node:path";
 import { Server as SocketServer } from "socket.io";
 import { captchas } from "./accounts/captcha.ts";
 import { Call } from "./call.ts";
+import { instantOf } from "./care/instant.ts";
 import { changes } from "./care/products.ts";
 import { advance } from "./care/tracking.ts";
 import { careOf } from "./care/visits.ts";
@@ -114,6 +115,10 @@ export async function createSandbox(options: SandboxOptions = {}) {
 		requests: ({ key }) =>
 			controls.requests.filter((seen) => !key || seen.key === key),
 		recorded: ({ service }) => controls.recorded[service] ?? [],
+		/** Other values in the configuration document, as {webviewEnabled: true}. */
+		configure: (fields) => {
+			Object.assign(controls.configuration, fields);
+		},
 		"sign-in": ({ phone }) => ({ token: signIn(phone) }),
 		expire: () => world.sessions.clear(),
 		/** What the newest captcha picture says. */
@@ -126,6 +131,12 @@ export async function createSandbox(options: SandboxOptions = {}) {
 		track: ({ apnt_id, stage }) => {
 			const visit = careOf(world).held(apnt_id);
 			if (visit) io.emit("TRACKING_EVENT", advance(visit, stage));
+		},
+		/** A doctor asked for right away: "waiting", "retry", "confirmed"; anything else ends it. */
+		instant: ({ status }) => {
+			const request = instantOf(world);
+			request.status = status;
+			io.emit("ITC_EVENT", request);
 		},
 		/** Gives a product other fields, to see the other roads it can take. */
 		product: ({ prd_id, ...fields }) => {
@@ -202,7 +213,10 @@ export async function createSandbox(options: SandboxOptions = {}) {
 			});
 			return response.end(found.source);
 		}
-		if (area === "geo") return json(geocode(pathname, searchParams));
+		if (area === "geo") {
+			if (await disturb(["geo"], response, json)) return;
+			return json(geocode(pathname, searchParams));
+		}
 		if (area === "pages" && pages[rest[0]]) {
 			controls.see({
 				key: `page:${rest[0]}`,
@@ -251,7 +265,9 @@ export async function createSandbox(options: SandboxOptions = {}) {
 		if (await disturb(own ? [pathname] : keys, response, json)) return;
 
 		if (key === "config")
-			return json({ services: routerConfiguration(origin) });
+			return json({
+				services: { ...routerConfiguration(origin), ...controls.configuration },
+			});
 		if (key === "remote-config")
 			return json({ value: remoteConfiguration[rest[1]] ?? "" });
 		if (key === "imageUpload") return json(store(sent as StoredFile[], origin));

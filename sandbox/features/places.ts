@@ -2,35 +2,40 @@ import type { AddressBody, SavedLocation } from "../../src/services/addresses";
 import type { Call, Handlers } from "../call.ts";
 import { ok, refuse } from "../reply.ts";
 
+/** A name is kept as it was typed; those that come with the sandbox have both languages. */
+interface Row extends Omit<SavedLocation, "label"> {
+	label: string | [en: string, ar: string];
+}
+
 interface Book {
-	rows: SavedLocation[];
+	rows: Row[];
 	next: number;
 }
 
-const mothersHouse = (call: Call): SavedLocation => ({
+const mothersHouse: Row = {
 	loc_id: "loc-700",
-	label: call.text("Mother's house", "بيت الوالدة"),
+	label: ["Mother's house", "بيت الوالدة"],
 	cty: "Al Malaz",
 	con: "Saudi Arabia",
-	add: "4127 Al Khuzama Street, Al Malaz, Riyadh 12831, Saudi Arabia",
+	add: "5473 Al Bayan Street, Al Malaz, Riyadh 12831, Saudi Arabia",
 	lat: "24.6671",
 	lon: "46.7312",
 	map_provider: "mapbox",
 	geocode_provider: "mapbox",
-});
+};
 
 /** Every account has its own addresses. */
 function bookOf(call: Call): Book {
 	const { uid } = call.account.personal;
 	return call.world.keep(`addresses-${uid}`, () => ({
-		rows: uid === "1001" ? [mothersHouse(call)] : [],
+		rows: uid === "1001" ? [mothersHouse] : [],
 		next: 701,
 	}));
 }
 
 const fields = ["label", "add", "lat", "lon"] as const;
 
-function rowOf(call: Call, loc_id: string): SavedLocation | undefined {
+function rowOf(call: Call, loc_id: string): Row | undefined {
 	const body = (call.body ?? {}) as Partial<AddressBody>;
 	const whole = fields.every((field) => String(body[field] ?? "") !== "");
 	const placed = Number.isFinite(Number(body.lat) + Number(body.lon));
@@ -52,7 +57,12 @@ export const places: Handlers = {
 	locationList(call) {
 		const { rows } = bookOf(call);
 		return rows.length
-			? ok(rows)
+			? ok(
+					rows.map(({ label, ...row }) => ({
+						...row,
+						label: Array.isArray(label) ? call.text(...label) : label,
+					})),
+				)
 			: refuse(
 					1001,
 					call.text("You have no saved addresses", "ليس لديك عناوين محفوظة"),

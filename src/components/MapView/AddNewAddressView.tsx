@@ -18,7 +18,9 @@ export interface AddNewAddressViewProps {
 	onLayout?: (event: LayoutChangeEvent) => void;
 }
 
-const say = (text?: string) => TOAST_REF.ShowToastFunction(`${text}.`, 2000);
+/** Over the map, where it hides neither the form nor the list that follows. */
+const say = (text?: string) =>
+	TOAST_REF.ShowToastFunction(`${text}.`, 2000, "middle");
 
 /** Names the place under the pin and keeps it among the account's addresses. */
 export const AddNewAddressView = observer(function AddNewAddressView({

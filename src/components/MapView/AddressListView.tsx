@@ -7,6 +7,7 @@ import {
 	StyleSheet,
 	View,
 } from "react-native";
+import { textStart } from "../../platform/direction";
 import type { SavedLocation } from "../../services/addresses";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
@@ -178,5 +179,6 @@ const styles = StyleSheet.create({
 		fontSize: theme.fonts.font10_5,
 		lineHeight: 20,
 		color: theme.colors.newgray,
+		textAlign: textStart,
 	},
 });

@@ -90,6 +90,7 @@ export const AddressPanel = observer(function AddressPanel(
 	const confirm = (title: string) => (
 		<PanelButton
 			title={title}
+			waiting={view === "visitView" && props.disabled}
 			loading={props.confirming}
 			onPress={props.continueLocation}
 		/>
@@ -142,6 +143,7 @@ export const AddressPanel = observer(function AddressPanel(
 			{mayKeep && (
 				<PanelButton
 					secondary
+					waiting={props.disabled}
 					title={getString("view_adress")}
 					onPress={orSignIn(() => setView("addressList"))}
 				/>

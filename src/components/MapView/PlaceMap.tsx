@@ -22,6 +22,7 @@ import { Toast } from "../Toast";
 import { AddressPanel } from "./AddressPanel";
 import { choosePlace, pointOf, selectionOf } from "./choice";
 import { PlaceSearchBox } from "./PlaceSearchBox";
+import { PanelPlace } from "./panelParts";
 
 export interface PlaceMapProps {
 	geocodeProvider: string;
@@ -43,9 +44,8 @@ interface Engine {
 	/** The search box and the panel take touches after this time, the back button at the latest after the other. */
 	touchAfter: number;
 	loadedAfter: number;
-	/** Zoom levels: opening without a known place, and after a place was taken. */
+	/** Zoom level while no place is known. */
 	far: number;
-	taken: number;
 	geocoderLeads: boolean;
 }
 
@@ -54,7 +54,6 @@ const mapbox: Engine = {
 	touchAfter: 2500,
 	loadedAfter: 1500,
 	far: 8,
-	taken: 12,
 	geocoderLeads: false,
 };
 const google: Engine = {
@@ -62,9 +61,9 @@ const google: Engine = {
 	touchAfter: 1000,
 	loadedAfter: 800,
 	far: 5,
-	taken: 16,
 	geocoderLeads: true,
 };
+/** Close enough to tell one house from the next. */
 const NEAR = 16;
 const RIYADH = { latitude: 24.7132926, longitude: 46.675827 };
 /** The panel's round corners lie over the map. */
@@ -100,7 +99,7 @@ const PlaceMap = observer(function PlaceMap({
 			place: known.currLocationDetails ? known : undefined,
 			geocoder: () => latest.current.geocodeProvider,
 			geocoderLeads: engine.geocoderLeads,
-			moveMap: (to) => map.current?.moveTo(to, engine.taken),
+			moveMap: (to) => map.current?.moveTo(to, NEAR),
 		});
 	});
 	const [start] = useState(() => {
@@ -113,17 +112,21 @@ const PlaceMap = observer(function PlaceMap({
 	const [confirming, setConfirming] = useState(false);
 	const [searching, setSearching] = useState(false);
 	const [keyboard, setKeyboard] = useState(false);
-	const [panelHeight, setPanelHeight] = useState(270);
+	const [panelHeight, setPanelHeight] = useState<number>();
+
+	const say = (key: string) =>
+		toast.current?.ShowToastFunction(getString(key), 2000, "middle");
 
 	async function currentLocation() {
-		if ((await choice.goToDevice()) === "permission")
+		const obstacle = await choice.goToDevice();
+		if (obstacle === "permission")
 			latest.current.onPermission({ status: true });
+		if (obstacle === "error") say("device_not_found");
 	}
 
 	async function continueLocation() {
 		if (!choice.place || choice.typing) {
-			const text = getString("set_your_location");
-			toast.current?.ShowToastFunction(text, 2000, "middle");
+			say("set_your_location");
 			return;
 		}
 		if (choice.lost) choice.readAddress();
@@ -158,7 +161,7 @@ const PlaceMap = observer(function PlaceMap({
 
 	return (
 		<View style={styles.fill}>
-			<View style={[styles.map, { bottom: panelHeight - CORNER }]}>
+			<View style={[styles.map, { bottom: (panelHeight ?? 290) - CORNER }]}>
 				<MapCanvas
 					ref={map}
 					provider={engine.provider}
@@ -186,7 +189,7 @@ const PlaceMap = observer(function PlaceMap({
 			>
 				<PlaceSearchBox
 					disabled={!touchable}
-					value={choice.place?.currLocationDetails ?? ""}
+					value={choice.address}
 					typing={choice.typing}
 					inputFocus={setSearching}
 					editingSearch={(typing) => choice.setTyping(typing)}
@@ -202,21 +205,25 @@ const PlaceMap = observer(function PlaceMap({
 				</Pressable>
 			</View>
 			{!(keyboard && searching) && (
-				<AddressPanel
-					choice={choice}
-					disabled={!touchable}
-					confirming={confirming}
-					locationTitle={props.locationTitle}
-					edited={edited}
-					isLocationFromProfileAddButton={props.isLocationFromProfileAddButton}
-					continueLocation={continueLocation}
-					currentLocation={currentLocation}
-					editSaveLocation={props.editLocation}
-					saveLocationNavigation={props.saveLocationNavigation}
-					onFirstLayout={({ nativeEvent }: LayoutChangeEvent) =>
-						setPanelHeight(Math.round(nativeEvent.layout.height))
-					}
-				/>
+				<PanelPlace minHeight={panelHeight}>
+					<AddressPanel
+						choice={choice}
+						disabled={!touchable}
+						confirming={confirming}
+						locationTitle={props.locationTitle}
+						edited={edited}
+						isLocationFromProfileAddButton={
+							props.isLocationFromProfileAddButton
+						}
+						continueLocation={continueLocation}
+						currentLocation={currentLocation}
+						editSaveLocation={props.editLocation}
+						saveLocationNavigation={props.saveLocationNavigation}
+						onFirstLayout={({ nativeEvent }: LayoutChangeEvent) =>
+							setPanelHeight(Math.round(nativeEvent.layout.height))
+						}
+					/>
+				</PanelPlace>
 			)}
 			<Toast onRef={(shown) => (toast.current = shown)} position="middle" />
 		</View>

@@ -94,7 +94,7 @@ export const PlaceSearchBox = observer(function PlaceSearchBox({
 		if (selection && asked.current === text) take(selection);
 	}
 
-	const shown = typing ? typed : isolated(shortened(value.trim()));
+	const shown = typing ? typed : isolated(shortened(value));
 	return (
 		<View
 			pointerEvents={disabled ? "none" : "auto"}

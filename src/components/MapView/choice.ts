@@ -91,6 +91,11 @@ export function choosePlace(options: ChoiceOptions) {
 		/** Something was typed in the search box, and no place taken since. */
 		typing: false,
 
+		/** What may be said of the pin: nothing while its address is not known. */
+		get address(): string {
+			const known = !this.looking && !this.strayed;
+			return (known && this.place?.currLocationDetails) || "";
+		},
 		get lost(): boolean {
 			return Boolean(this.strayed) && !this.looking;
 		},

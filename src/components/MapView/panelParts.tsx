@@ -7,7 +7,7 @@ import {
 	StyleSheet,
 	View,
 } from "react-native";
-import { isRTL } from "../../platform/direction";
+import { isRTL, textStart } from "../../platform/direction";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import { CommonButton } from "../CommonButton";
@@ -16,7 +16,21 @@ import { IKON } from "../icons";
 import { type PlaceChoice, regionOf } from "./choice";
 
 /** Addresses come in either script; each keeps its own direction, whatever stands around it. */
-export const isolated = (text: string) => (text ? `\u2068${text}\u2069` : "");
+export const isolated = (text: string) =>
+	text.trim() && `\u2068${text.trim()}\u2069`;
+
+/** Holds a panel at the lower edge; no view of it may leave a gap under the map. */
+export const PanelPlace = ({
+	minHeight,
+	children,
+}: {
+	minHeight?: number;
+	children: ReactNode;
+}) => (
+	<View pointerEvents="box-none" style={[styles.place, { minHeight }]}>
+		{children}
+	</View>
+);
 
 export const PanelFrame = ({
 	title,
@@ -30,6 +44,7 @@ export const PanelFrame = ({
 	title: string;
 	titleSide?: ReactNode;
 	onBack?: () => void;
+	/** Takes no touches yet. */
 	disabled?: boolean;
 	onLayout?: (event: LayoutChangeEvent) => void;
 	children: ReactNode;
@@ -154,14 +169,20 @@ export const PanelButton = (props: {
 	onPress: () => void;
 	secondary?: boolean;
 	loading?: boolean;
+	/** Its panel takes no touches yet. */
+	waiting?: boolean;
 }) => (
 	<CommonButton
-		timer={700}
+		timer={300}
 		title={props.title}
 		loading={props.loading}
 		primary={!props.secondary}
 		onPress={props.onPress}
-		style={[styles.button, props.secondary && styles.secondary]}
+		style={[
+			styles.button,
+			props.secondary && styles.secondary,
+			props.waiting && styles.pale,
+		]}
 		fontStyle={props.secondary && { color: theme.colors.primary }}
 	/>
 );
@@ -176,21 +197,21 @@ export const SelectLocationContainer = ({
 	continueLocation: () => void;
 	disabled?: boolean;
 }) => (
-	<PanelFrame title="select_adres" disabled={disabled}>
-		<CText style={styles.address}>{isolated(locationAddress)}</CText>
-		<PanelButton
-			title={getString("select_location")}
-			onPress={continueLocation}
-		/>
-	</PanelFrame>
+	<PanelPlace>
+		<PanelFrame title="select_adres" disabled={disabled}>
+			<CText style={styles.address}>{isolated(locationAddress)}</CText>
+			<PanelButton
+				title={getString("select_location")}
+				onPress={continueLocation}
+			/>
+		</PanelFrame>
+	</PanelPlace>
 );
 
 const styles = StyleSheet.create({
+	place: { position: "absolute", bottom: 0, start: 0, end: 0 },
 	panel: {
-		position: "absolute",
-		bottom: 0,
-		start: 0,
-		end: 0,
+		flexGrow: 1,
 		padding: 20,
 		gap: 12,
 		borderTopLeftRadius: 20,
@@ -233,7 +254,9 @@ const styles = StyleSheet.create({
 		fontSize: theme.fonts.font11,
 		lineHeight: 22,
 		color: theme.colors.newgray,
+		textAlign: textStart,
 	},
 	button: { marginBottom: 0, minHeight: 50 },
 	secondary: { backgroundColor: "#F9F9F9" },
+	pale: { opacity: 0.5 },
 });

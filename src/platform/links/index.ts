@@ -1,14 +1,11 @@
 import * as Linking from "expo-linking";
+import { onLink } from "./live";
+import { record } from "../sandbox";
 
 /** Addresses that open the app: the one that launched it, and those that come while it runs. */
 export const links = {
 	launching: () => Linking.getInitialURL(),
-	subscribe(handler: (url: string) => void): () => void {
-		const subscription = Linking.addEventListener("url", ({ url }) =>
-			handler(url),
-		);
-		return () => subscription.remove();
-	},
+	subscribe: onLink,
 	/** Hands an address to the system; false when nothing on the device can open it. */
 	async open(url: string): Promise<boolean> {
 		try {
@@ -18,5 +15,9 @@ export const links = {
 			return false;
 		}
 	},
-	openSettings: () => Linking.openSettings(),
+	/** The app's own page in the system settings; a browser has none, and only notes the wish. */
+	async openSettings(): Promise<void> {
+		if (process.env.EXPO_OS === "web") record("settings", {});
+		else await Linking.openSettings();
+	},
 };

@@ -26,8 +26,8 @@ export interface Sight {
 
 const ground = {
 	land: "#F1F0EC",
-	city: "#F4F5F6",
-	house: "#E8EAEE",
+	city: "#F6F7F8",
+	house: "#EAECEF",
 	lane: "#FFFFFF",
 	edge: "#DEE3E9",
 	highway: "#FBE4AE",
@@ -152,6 +152,7 @@ export function drawCity(
 				shown.push(quarterAt(i, j));
 	}
 
+	const gardens: [u: Range, v: Range][] = [];
 	if (zoom >= 15.3) {
 		context.fillStyle = ground.house;
 		context.beginPath();
@@ -167,6 +168,10 @@ export function drawCity(
 			}
 		}
 		context.fill();
+		context.fillStyle = ground.park;
+		context.beginPath();
+		for (const [u, v] of gardens) rect(u, v);
+		context.fill();
 	}
 
 	/** Two rows of houses, back to back, between four streets. */
@@ -175,23 +180,24 @@ export function drawCity(
 		const flat = u[1] - u[0] > v[1] - v[0];
 		const [long, short] = flat ? [u, v] : [v, u];
 		const count = Math.round((long[1] - long[0] - 16) / 25);
-		const lot = (long[1] - long[0] - 16) / count;
+		const wide = (long[1] - long[0] - 16) / count;
 		const deep = (short[1] - short[0] - 20) / 2;
 		for (let n = 0; n < count; n += 1) {
 			for (const row of [0, 1]) {
 				const chance = throwDice();
-				if (chance < 0.07) continue;
+				if (chance > 0.03 && chance < 0.07) continue;
 				const along: Range = [
-					long[0] + 8 + n * lot + 1.5,
-					long[0] + 8 + (n + 1) * lot - 1.5,
+					long[0] + 8 + n * wide + 1.5,
+					long[0] + 8 + (n + 1) * wide - 1.5,
 				];
 				const yard = 1 + chance * 5;
 				const start = short[0] + 9 + row * (deep + 2);
 				const across: Range = row
 					? [start + yard, start + deep]
 					: [start, start + deep - yard];
-				if (flat) rect(along, across);
-				else rect(across, along);
+				const lot: [Range, Range] = flat ? [along, across] : [across, along];
+				if (chance < 0.03) gardens.push(lot);
+				else rect(...lot);
 			}
 		}
 	}

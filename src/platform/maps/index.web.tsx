@@ -186,6 +186,7 @@ export function MapCanvas(props: MapCanvasProps) {
 
 const styles = StyleSheet.create({
 	frame: {
+		flex: 1,
 		overflow: "hidden",
 		touchAction: "none",
 		cursor: "grab",

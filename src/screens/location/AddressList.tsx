@@ -24,8 +24,9 @@ export const AddressList = observer(function AddressList() {
 	const [rows, setRows] = useState<SavedLocation[]>([]);
 	const [loading, setLoading] = useState(true);
 	const [noSavedAddresses, setNoSavedAddresses] = useState(false);
-	/** What the map is open for: an address to change, or a new one. */
-	const [map, setMap] = useState<{ edited?: SavedLocation }>();
+	const [mapOpen, setMapOpen] = useState(false);
+	/** What the map is open for; a new address when there is none. */
+	const [edited, setEdited] = useState<SavedLocation>();
 	const deleting = useRef(false);
 	const chosen = talvo.getLocation;
 
@@ -71,7 +72,11 @@ export const AddressList = observer(function AddressList() {
 		say(message);
 	}
 
-	const closeMap = () => setMap(undefined);
+	function openMap(address?: SavedLocation) {
+		setEdited(address);
+		setMapOpen(true);
+	}
+	const closeMap = () => setMapOpen(false);
 	return (
 		<View style={styles.sheet}>
 			<DragHandle />
@@ -99,7 +104,7 @@ export const AddressList = observer(function AddressList() {
 								key={item.loc_id}
 								item={item}
 								loc_id={chosen.loc_id}
-								onEditPress={() => setMap({ edited: item })}
+								onEditPress={() => openMap(item)}
 								removeAddressfromList={removeSavedAddress}
 							/>
 						))}
@@ -110,29 +115,27 @@ export const AddressList = observer(function AddressList() {
 				primary={false}
 				timer={700}
 				title={getString("ad_new_location") || "Add New Location"}
-				onPress={() => setMap({})}
+				onPress={() => openMap()}
 				style={styles.add}
 				fontStyle={{ color: theme.colors.primary }}
 			/>
 			<Sheet
-				visible={Boolean(map)}
+				visible={mapOpen}
 				place="full"
 				closesBy={["back"]}
 				onClose={closeMap}
 			>
-				{map && (
-					<MapView
-						fromProfileAddressList={map.edited}
-						isLocationFromProfileAddButton={!map.edited}
-						onBack={closeMap}
-						onLocationConfirm={closeMap}
-						onEditLocation={(message) => {
-							closeMap();
-							loadSavedAddresses();
-							say(message);
-						}}
-					/>
-				)}
+				<MapView
+					fromProfileAddressList={edited}
+					isLocationFromProfileAddButton={!edited}
+					onBack={closeMap}
+					onLocationConfirm={closeMap}
+					onEditLocation={(message) => {
+						closeMap();
+						loadSavedAddresses();
+						say(message);
+					}}
+				/>
 			</Sheet>
 		</View>
 	);

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from "react-native";
 import { CText } from "../../components/CText";
 import { IKON } from "../../components/icons";
 import { isolated } from "../../components/MapView/panelParts";
-import { isRTL } from "../../platform/direction";
+import { isRTL, textStart } from "../../platform/direction";
 import {
 	windowHeight as height,
 	windowWidth as width,
@@ -38,9 +38,7 @@ export function AddressListCard({
 				<View style={styles.text}>
 					<CText style={styles.address}>{isolated(item.add)}</CText>
 				</View>
-				{selected && (
-					<IKON name="bluetickIcon" width={18} height={18} fill="#00B488" />
-				)}
+				{selected && <IKON name="bluetickIcon" width={18} height={18} />}
 			</View>
 			<View style={styles.row}>
 				<Pressable
@@ -92,6 +90,7 @@ const styles = StyleSheet.create({
 		fontSize: theme.fonts.font11,
 		lineHeight: 22,
 		color: theme.colors.newgray,
+		textAlign: textStart,
 	},
 	tool: {
 		width: 40,

@@ -1,0 +1,6 @@
+/** An open page gets no links, so whoever develops sends them: `dispatchEvent(new CustomEvent("link", { detail: address }))`. */
+export function onLink(handler: (url: string) => void): () => void {
+	const tell = (event: Event) => handler((event as CustomEvent<string>).detail);
+	window.addEventListener("link", tell);
+	return () => window.removeEventListener("link", tell);
+}
