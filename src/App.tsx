@@ -7,7 +7,6 @@ import {
 import { AppErrorBoundary } from "./components/AppErrorBoundary";
 import { ExceptionHandler } from "./components/ExceptionHandler";
 import { env } from "./env";
-import { navigate } from "./navigation/service";
 import { attribution } from "./platform/attribution";
 import { DirectionRoot } from "./platform/direction/DirectionRoot";
 import { firebase } from "./platform/firebase";
@@ -20,9 +19,8 @@ import { settings } from "./utility/settings";
 
 // Server-delivered components report through these.
 Object.assign(globalThis, { LOG_EVENT, LOG_CURRENTSCREEN });
-// The browser is where the app is developed: its console and tests open any page in any state.
-if (Platform.OS === "web")
-	Object.assign(globalThis, { talvo: { stores, navigate } });
+// In the browser, where the app is developed, the console and tests open any page in any state.
+if (Platform.OS === "web") Object.assign(globalThis, { stores });
 
 function reportDrawingError(error: Error) {
 	console.error(error);
