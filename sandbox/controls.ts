@@ -1,4 +1,5 @@
 import type { IncomingHttpHeaders } from "node:http";
+import type { RouterConfig } from "../src/utility/routerConfig";
 
 /** What the next answer of an endpoint shall be, in place of its own. */
 export interface NextAnswer {
@@ -30,6 +31,8 @@ export class Controls {
 	requests: SeenRequest[] = [];
 	/** What outside services would have received, by service. */
 	recorded: Record<string, unknown[]> = {};
+	/** Changes to the configuration document. */
+	configuration: Partial<RouterConfig> = {};
 	private planned = new Map<string, NextAnswer[]>();
 
 	/** The key "*" stands for every endpoint. */
@@ -62,6 +65,7 @@ export class Controls {
 	reset() {
 		this.requests = [];
 		this.recorded = {};
+		this.configuration = {};
 		this.planned.clear();
 	}
 }

@@ -1,9 +1,9 @@
 import type { ReactNode } from "react";
 import { basicSections } from "./basics";
 import { daySections } from "./days";
-import { deliveredSections } from "./delivered";
 import { pictureSections } from "./pictures";
 import { sheetSections } from "./sheets";
+import { shellSections } from "./shell";
 
 /** The page in its order, by title. A feature adds its own record with one line. */
 export const sections: Record<string, () => ReactNode> = {
@@ -11,5 +11,5 @@ export const sections: Record<string, () => ReactNode> = {
 	...daySections,
 	...sheetSections,
 	...pictureSections,
-	...deliveredSections,
+	...shellSections,
 };

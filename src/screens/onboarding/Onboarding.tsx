@@ -30,6 +30,9 @@ const last = slides.length - 1;
 /** What of the pager lies outside the window. */
 const hidden = last * windowWidth;
 
+/** What the pictures need; a lower window shows them smaller. */
+const TALL = 500;
+
 const ActivePageIndex = () => (
 	<View style={styles.dot}>
 		<LinearGradient
@@ -50,6 +53,7 @@ export const Onboarding = observer(function Onboarding({
 }) {
 	const { talvo } = useStores();
 	const [index, setIndex] = useState(0);
+	const [room, setRoom] = useState(0);
 	const pager = useRef<ScrollView>(null);
 	const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
 	const side = talvo.getLanguage === Language.Arabic ? "ar" : "en";
@@ -114,12 +118,15 @@ export const Onboarding = observer(function Onboarding({
 				pagingEnabled
 				showsHorizontalScrollIndicator={false}
 				scrollEventThrottle={16}
+				onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
 				onScroll={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.x)}
 				style={styles.pager}
 			>
 				{slides.map(({ id, Picture }, page) => (
-					<View key={id} style={styles.slide}>
-						<Picture shouldAnimate={page === index} />
+					<View key={id} style={[styles.slide, { height: room }]}>
+						<View style={{ transform: [{ scale: Math.min(1, room / TALL) }] }}>
+							<Picture shouldAnimate={page === index} />
+						</View>
 					</View>
 				))}
 			</ScrollView>
@@ -165,7 +172,7 @@ const styles = StyleSheet.create({
 		color: "#706E7C",
 	},
 	pager: { flex: 1 },
-	slide: { width: windowWidth, overflow: "hidden" },
+	slide: { width: windowWidth, justifyContent: "center", overflow: "hidden" },
 	foot: { paddingHorizontal: 20, paddingBottom: 20 },
 	dots: {
 		flexDirection: "row",

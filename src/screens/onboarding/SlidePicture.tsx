@@ -95,7 +95,7 @@ export function SlidePicture({ layers, main, shouldAnimate }: Props) {
 }
 
 const styles = StyleSheet.create({
-	picture: { marginTop: 60, alignSelf: "center" },
+	picture: { alignSelf: "center" },
 	layer: { position: "absolute" },
 	corner: { top: 0, start: 0 },
 });

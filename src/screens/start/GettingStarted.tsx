@@ -120,7 +120,7 @@ export const GettingStarted = observer(function GettingStarted({
 								style={styles.language}
 							>
 								<CRadioButton
-									newUi
+									style={styles.ring}
 									isState={value === langVal}
 									onPress={() => setLangVal(value)}
 								/>
@@ -198,6 +198,12 @@ const styles = StyleSheet.create({
 		flexDirection: "row",
 		alignItems: "center",
 		gap: 10,
+	},
+	ring: {
+		marginStart: 0,
+		marginEnd: 0,
+		borderWidth: 1,
+		borderColor: theme.colors.primary,
 	},
 	button: { borderRadius: 4 },
 });

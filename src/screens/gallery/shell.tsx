@@ -1,6 +1,10 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useState } from "react";
+import { CButton } from "../../components/CButton";
 import { CText } from "../../components/CText";
 import { withDynamicComponent } from "../../dc-components";
+import { useStores } from "../../stores/context";
+import { NotificationPermissionModal } from "../notifications/NotificationPermissionModal";
+import { GettingStarted } from "../start/GettingStarted";
 
 const section = {
 	title: "First year · السنة الأولى",
@@ -28,14 +32,41 @@ const delivered = (componentName: string) =>
 				return require("../../theme");
 			},
 		},
-		renderError: ({ error }) => <CText>{`Refused: ${error.message}`}</CText>,
+		renderError: ({ error }) => <CText>{error.message}</CText>,
 	});
 
 const Signed = delivered("SectionHList");
 const Altered = delivered("SectionHList.altered");
 const Unsigned = delivered("SectionHList.unsigned");
 
-export const deliveredSections: Record<string, () => ReactNode> = {
+function Permission() {
+	const [asking, setAsking] = useState(false);
+	return (
+		<>
+			<CButton title="Ask for notifications" onPress={() => setAsking(true)} />
+			<NotificationPermissionModal permissionGrant={asking} />
+		</>
+	);
+}
+
+function FirstLaunch() {
+	const { talvo } = useStores();
+	return (
+		<>
+			<CButton
+				title="Begin anew"
+				onPress={() => {
+					talvo.isFirstLaunch = true;
+				}}
+			/>
+			<GettingStarted onStartUpConfirm={() => undefined} />
+		</>
+	);
+}
+
+export const shellSections: Record<string, () => ReactNode> = {
+	"Permission to notify": () => <Permission />,
+	"First launch": () => <FirstLaunch />,
 	"Delivered and signed": () => <Signed item={section} />,
 	"Delivered, but altered": () => <Altered item={section} />,
 	"Delivered without a signature": () => <Unsigned item={section} />,

@@ -1,0 +1,132 @@
+import { expect, test } from "vitest";
+import { visitApp } from "./browser.ts";
+
+const app = visitApp();
+
+/** The screens that were shown, by the names of their routes. */
+const screens = () =>
+	(
+		(app.sandbox.controls.recorded.analytics ?? []) as {
+			name: string;
+			fields: { screen_name?: string };
+		}[]
+	)
+		.filter(({ name }) => name === "screen_view")
+		.map(({ fields }) => fields.screen_name);
+
+const arrivesAt = (screen: string) =>
+	expect.poll(() => screens().at(-1), { timeout: 15_000 }).toBe(screen);
+
+const reminder = {
+	notification: { title: "Your appointment is near", body: "Today at 10:00" },
+	data: { type: "appointment", status: "0", id: "7" },
+};
+
+test.each(["message", "opened", "launching"] as const)(
+	"a notification that arrives as “%s” leads to its appointment",
+	async (arrival) => {
+		const message = { messageId: `test-${arrival}`, ...reminder };
+		if (arrival === "launching") app.sandbox.push(arrival, message);
+		const page = await app.open({ language: "en", phone: "500000001" });
+		if (arrival !== "launching") {
+			await arrivesAt("Dashboard");
+			// Push messages are set up as the home opens.
+			await expect
+				.poll(async () => {
+					if (screens().at(-1) === "UpcomingScreen") return true;
+					app.sandbox.push(arrival, message);
+					return page.locator("[data-notice]").count();
+				})
+				.toBeTruthy();
+		}
+		if (arrival === "message")
+			await page.locator("[data-notice]").first().click();
+		await arrivesAt("UpcomingScreen");
+	},
+);
+
+test.each([
+	["a doctor", "service_type_id=0&uid=2101&eid=1", "SearchResults"],
+	["a service", "service_type_id=0", "DepartmentsScreen"],
+	[
+		"tests at a place",
+		"service_type_id=4&lat=24.7&lon=46.68&tests_obj=%7B%7D",
+		"SearchResults",
+	],
+	[
+		"a product that is not offered",
+		"service_type_id=3&product_id=ST999",
+		"Dashboard",
+	],
+	[
+		"nothing that can be read",
+		"service_type_id=4&tests_obj=%7Bbad",
+		"Dashboard",
+	],
+])("a link to %s ends on the right screen", async (_, query, screen) => {
+	const page = await app.open({ language: "en", phone: "500000001" });
+	await page.goto(`${app.sandbox.url}/?${query}`);
+	await expect.poll(screens, { timeout: 15_000 }).toContain("DynamicHandler");
+	await arrivesAt(screen);
+});
+
+test("a link never takes the session to a stranger", async () => {
+	const page = await app.open({ language: "en", phone: "500000001" });
+	const asked: string[] = [];
+	await page.route("https://**", (route) => {
+		asked.push(route.request().url());
+		return route.fulfill({ contentType: "text/html", body: "A page" });
+	});
+	await page.goto(
+		`${app.sandbox.url}/?tolink=stranger.example&route=lab&steps=3&product_id=ST04`,
+	);
+	await arrivesAt("WebPage");
+	await expect.poll(() => asked.length).toBeGreaterThan(0);
+	expect(asked.join()).toContain("stranger.example/lab");
+	expect(asked.join()).not.toContain("token");
+});
+
+test("as one web page, the app is signed in and out by that page", async () => {
+	Object.assign(app.sandbox.controls.configuration, { webviewEnabled: true });
+	const page = await app.open();
+	const web = page.frameLocator("iframe");
+	const token = () => page.evaluate(() => localStorage.getItem("token"));
+	await web.getByRole("button", { name: "تسجيل الدخول" }).click();
+	await expect.poll(token).toBeTruthy();
+	await expect
+		.poll(() => app.sandbox.io.sockets.sockets.size)
+		.toBeGreaterThan(0);
+	await web.getByRole("button", { name: "تسجيل الخروج" }).click();
+	await expect.poll(token).toBeNull();
+	await expect.poll(() => app.sandbox.io.sockets.sockets.size).toBe(0);
+});
+
+test("without an onboarding page the app shows its own slides", async () => {
+	Object.assign(app.sandbox.controls.configuration, { onboardingPage: "" });
+	const page = await app.open({ language: "en", firstLaunch: true });
+	const next = page.getByRole("button", { name: "Next" });
+	await next.click();
+	await page.getByText("Choose clinic").waitFor();
+	await next.click();
+	await page.getByRole("button", { name: "Get started" }).click();
+	await page.getByRole("tab", { name: "Home" }).waitFor();
+});
+
+test("a call covers the app and can be declined", async () => {
+	const page = await app.open({ phone: "500000001" });
+	await expect
+		.poll(() => app.sandbox.io.sockets.sockets.size, { timeout: 15_000 })
+		.toBe(1);
+	await page.getByRole("tab").first().waitFor();
+	app.sandbox.io.emit("VIDEO_CALL", {
+		type: "videocall",
+		docName: "Dr. Hind",
+		docName_ar: "د. هند",
+		roomName: "7",
+	});
+	await page.getByText("د. هند").waitFor();
+	await page.getByRole("button", { name: "قبول" }).click();
+	await page.getByText("غير متاح بعد").waitFor();
+	await page.getByRole("button", { name: "رفض" }).click();
+	await page.getByRole("alertdialog").waitFor({ state: "detached" });
+});
