@@ -57,8 +57,10 @@ export const RelativeInformationScreen = observer(
 			navigation.setParams({ updatedData: null } as never);
 		}, [updatedData, change, navigation]);
 
-		const name = [record.fn, record.sn, record.ln].filter(Boolean).join(" ");
 		const verified = Boolean(record.is_yakeen);
+		const name =
+			(isRTL && verified && record.ar_name) ||
+			[record.fn, record.sn, record.ln].filter(Boolean).join(" ");
 		const phone = record.emph
 			? `${callingCode(record.empc ?? "")} ${record.emph}`
 			: "";
@@ -112,7 +114,7 @@ export const RelativeInformationScreen = observer(
 								<Row
 									icon="newpatienticon"
 									label={getString("personal_info")}
-									value={(isRTL && verified && record.ar_name) || name}
+									value={name}
 									end={
 										<IKON
 											name={verified ? "eyeIcon" : "newediticon"}
@@ -281,13 +283,8 @@ function Row({ icon, label, value, ltr, end, onPress }: RowProps) {
 			style={isRTL && styles.turned}
 		/>
 	);
-	return (
-		<Pressable
-			accessibilityRole={onPress ? "button" : undefined}
-			disabled={!onPress}
-			onPress={onPress}
-			style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-		>
+	const content = (
+		<>
 			<IKON name={icon} width={24} height={24} />
 			<View style={styles.texts}>
 				<CText style={styles.label}>{label}</CText>
@@ -304,7 +301,19 @@ function Row({ icon, label, value, ltr, end, onPress }: RowProps) {
 				)}
 			</View>
 			{end ?? arrow}
+		</>
+	);
+	// A row that does nothing is no button, and may hold one.
+	return onPress ? (
+		<Pressable
+			accessibilityRole="button"
+			onPress={onPress}
+			style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+		>
+			{content}
 		</Pressable>
+	) : (
+		<View style={styles.row}>{content}</View>
 	);
 }
 
