@@ -1,7 +1,6 @@
 import { type NavigationProp, useNavigation } from "@react-navigation/native";
 import { useEffect, useRef, useState } from "react";
-import { StyleSheet } from "react-native";
-import { CText } from "../../components/CText";
+import { StyleSheet, View } from "react-native";
 import type { RouteParams } from "../../navigation/params";
 import { emptyRegistration } from "../../stores/authentication/signInFields";
 import { useStores } from "../../stores/context";
@@ -56,25 +55,21 @@ export function AuthFlow() {
 	}
 
 	return (
-		<AuthPage back={false} logo>
-			<CText accessibilityRole="header" style={styles.title}>
-				{getString("enter_your_phone_number") || "Enter your phone number"}
-			</CText>
-			<PhoneNumberInput loaderState={loaderState} onContinue={check} />
+		<AuthPage
+			back={false}
+			logo
+			title={getString("enter_your_phone_number") || "Enter your phone number"}
+		>
+			<View style={styles.number}>
+				<PhoneNumberInput loaderState={loaderState} onContinue={check} />
+			</View>
 			<TermsConsentText style={styles.terms} loginlabelStyle={styles.consent} />
 		</AuthPage>
 	);
 }
 
 const styles = StyleSheet.create({
-	title: {
-		marginTop: 28,
-		marginBottom: 20,
-		fontSize: theme.fonts.font16,
-		fontFamily: theme.fontFamily.bold,
-		color: theme.colors.titleBlue,
-		textAlign: "center",
-	},
+	number: { marginTop: 20 },
 	terms: { marginTop: 30 },
 	consent: { fontSize: theme.fonts.font10_2, textAlign: "center" },
 });

@@ -14,6 +14,7 @@ import {
 	View,
 } from "react-native";
 import { ImageAssets } from "../../assets/images";
+import { CText } from "../../components/CText";
 import { DragHandle } from "../../components/DragHandle";
 import { IKON } from "../../components/icons";
 import type { RouteParams } from "../../navigation/params";
@@ -30,6 +31,7 @@ export interface AuthPageProps {
 	/** The first page of a road has none: it is dragged down. */
 	back?: boolean;
 	logo?: boolean;
+	title?: string;
 	/** Stays at the bottom while the rest scrolls. */
 	foot?: ReactNode;
 	/** Over the page. */
@@ -41,6 +43,7 @@ export interface AuthPageProps {
 export function AuthPage({
 	back = true,
 	logo,
+	title,
 	foot,
 	overlay,
 	children,
@@ -94,6 +97,11 @@ export function AuthPage({
 							)}
 						</View>
 					)}
+					{title ? (
+						<CText accessibilityRole="header" style={styles.title}>
+							{title}
+						</CText>
+					) : null}
 					{children}
 				</ScrollView>
 				{foot && <View style={styles.foot}>{foot}</View>}
@@ -125,5 +133,13 @@ const styles = StyleSheet.create({
 	},
 	turned: { transform: [{ rotate: "180deg" }] },
 	logo: { width: 79, height: 60 },
+	title: {
+		marginTop: 20,
+		marginHorizontal: 20,
+		fontSize: theme.fonts.font16,
+		fontFamily: theme.fontFamily.bold,
+		color: theme.colors.titleBlue,
+		textAlign: "center",
+	},
 	foot: { paddingTop: 12, paddingHorizontal: 20, paddingBottom: 20 },
 });

@@ -66,6 +66,7 @@ export const EmailCapchaForm = observer(function EmailCapchaForm() {
 	return (
 		<AuthPage
 			logo
+			title={getString("almost_done")}
 			foot={
 				<CommonButton
 					title={getString("Next")}
@@ -115,7 +116,7 @@ export const EmailCapchaForm = observer(function EmailCapchaForm() {
 });
 
 const styles = StyleSheet.create({
-	form: { gap: 20, marginTop: 16, paddingHorizontal: 20 },
+	form: { gap: 20, marginTop: 20, paddingHorizontal: 20 },
 	consent: { flexDirection: "row", alignItems: "center", gap: 12 },
 	box: {
 		width: 22,

@@ -84,7 +84,7 @@ export const OtpVerification = observer(function OtpVerification(
 				: deleteUser(code));
 			if (error) {
 				setMessage(message);
-				TOAST_REF.ShowToastFunction(message, 2000);
+				TOAST_REF.ShowToastFunction(message, 2000, "top");
 			}
 			return !error;
 		},

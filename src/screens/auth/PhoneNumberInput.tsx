@@ -81,7 +81,7 @@ export function PhoneNumberInput({
 				{loaderState ? (
 					<AnimatedLoader size={30} />
 				) : (
-					<TalvoIcon name="NextIcon" width={20} height={20} />
+					<TalvoIcon name="NextIcon" width={28} height={28} />
 				)}
 			</Pressable>
 		</View>
@@ -94,6 +94,7 @@ const styles = StyleSheet.create({
 		flexDirection: isRTL ? "row-reverse" : "row",
 		alignItems: "center",
 		height: 65,
+		paddingLeft: 14,
 		marginHorizontal: 20,
 		borderRadius: 14,
 		backgroundColor: theme.colors.white,

@@ -10,6 +10,7 @@ import { GenderChoice } from "../../components/person/GenderChoice";
 import { COUNTRY_CODES } from "../../components/phone/countryCodes";
 import type { RouteParams } from "../../navigation/params";
 import { useStores } from "../../stores/context";
+import { addYears, today } from "../../utility/calendars";
 import { getString } from "../../utility/language";
 import { patterns } from "../../utility/patterns";
 import { ErrorModal } from "../profile/ErrorModal";
@@ -121,6 +122,7 @@ export const Registration = observer(function Registration() {
 	return (
 		<AuthPage
 			logo
+			title={getString("create_account")}
 			foot={
 				<CommonButton
 					title={getString(byHand ? "Next" : "check")}
@@ -154,7 +156,7 @@ export const Registration = observer(function Registration() {
 					<>
 						<CInput
 							ref={firstName}
-							label={getString("full_name")}
+							label={getString("first_nm")}
 							value={draft.fn}
 							onChangeText={(fn) => change({ fn })}
 							errorMessage={faults.fn}
@@ -201,6 +203,9 @@ export const Registration = observer(function Registration() {
 					greyCalendarIcon
 					showCalendereType
 					newValue={draft.dob || getString("select")}
+					// From today a grown-up would have to turn the years for long.
+					fromCalendarStrip
+					selectedDate={draft.dob || addYears(today(), -30)}
 					onDateChange={(day) =>
 						change({ dob: day.split("-").reverse().join("/") })
 					}
@@ -216,5 +221,5 @@ export const Registration = observer(function Registration() {
 });
 
 const styles = StyleSheet.create({
-	form: { gap: 18, marginTop: 16, paddingHorizontal: 20 },
+	form: { gap: 18, marginTop: 20, paddingHorizontal: 20 },
 });

@@ -50,6 +50,10 @@ export function useCodeEntry(options: CodeEntryOptions) {
 		inputs[index]?.focus();
 	}
 
+	function blur() {
+		for (const input of inputs) input?.blur();
+	}
+
 	function clear() {
 		put(EMPTY);
 		focus(0);
@@ -63,7 +67,7 @@ export function useCodeEntry(options: CodeEntryOptions) {
 		const right = await latest.current.verify(now.current.digits.join(""));
 		if (now.current.left) return;
 		setChecking(false);
-		if (right) return;
+		if (right) return blur();
 		now.current.busy = false;
 		setWrong(true);
 		clear();
@@ -72,7 +76,7 @@ export function useCodeEntry(options: CodeEntryOptions) {
 	function takeWhole(code: string) {
 		put([...code]);
 		if (options.keepsFocus) focus(LENGTH - 1);
-		else for (const input of inputs) input?.blur();
+		else blur();
 		check();
 	}
 

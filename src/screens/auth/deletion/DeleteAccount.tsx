@@ -37,8 +37,9 @@ export function DeleteAccount({ route }: { route: RouteOf<"DeleteAccount"> }) {
 	const [holder] = useState(
 		route.params?.personalData ?? authentication.personalData ?? {},
 	);
+	const ownName = [holder.fn, holder.ln].filter(Boolean).join(" ");
 	const [form, setForm] = useState({
-		fullName: [holder.fn, holder.ln].filter(Boolean).join(" "),
+		fullName: ownName,
 		email_id: holder.email ?? "",
 		reasonId: "",
 		comment: "",
@@ -59,13 +60,15 @@ export function DeleteAccount({ route }: { route: RouteOf<"DeleteAccount"> }) {
 	});
 
 	function onClickContinue() {
-		const { error, fields } = deleteAccountValidation(form);
+		const { fields } = deleteAccountValidation(form);
+		// A name that the account already has is right, hyphen and all.
+		if (form.fullName && form.fullName === ownName) fields.fullName = {};
 		setFaults({
 			fullName: fields.fullName.message,
 			email_id: fields.email_id.message,
 			reasonId: fields.reasonId.message,
 		});
-		if (error) return;
+		if (Object.values(fields).some(({ error }) => error)) return;
 		ask({
 			full_name: form.fullName,
 			email: form.email_id,
