@@ -186,7 +186,7 @@ const AddRelative = observer(function AddRelative({
 								initialValue={(phoneCode) =>
 									change({
 										phoneCode,
-										phone: draft.phone || voucher.phone_no || "",
+										...(voucher.phone_no && { phone: voucher.phone_no }),
 									})
 								}
 								onCodeChange={({ dial_code }) =>

@@ -5,6 +5,7 @@ import type { PatientForm } from "../../services/family";
 import type { SavedMember } from "../../services/signIn";
 import { useStores } from "../../stores/context";
 import { CODE_SENT } from "../../stores/patients";
+import { useDraft } from "../../stores/useDraft";
 import { LOG_EVENT } from "../../utility/analytics";
 import { dayFirstToIso } from "../../utility/dates";
 import { ANALYTICS_EVENT } from "../../utility/enums";
@@ -40,7 +41,7 @@ export function useAddRelative(manual: boolean, params: AddRelativeParams) {
 	const { authentication, bookings, common, patients } = useStores();
 	const navigation = useNavigation();
 	const later = useLater();
-	const [draft, setDraft] = useState(() => ({
+	const [draft, setDraft] = useDraft("new relative", () => ({
 		...emptyDraft(),
 		...params.typed,
 	}));

@@ -7,6 +7,7 @@ import type { PatientForm } from "../../services/family";
 import type { SavedMember } from "../../services/signIn";
 import { useStores } from "../../stores/context";
 import { CODE_SENT } from "../../stores/patients";
+import { useDraft } from "../../stores/useDraft";
 import { LOG_EVENT } from "../../utility/analytics";
 import { dayFirst, readDay } from "../../utility/calendars";
 import { getString } from "../../utility/language";
@@ -21,8 +22,13 @@ export function useRelative(rel_id?: string) {
 	const { authentication, common, patients } = useStores();
 	const navigation = useNavigation();
 	const later = useLater();
-	const [record, setRecord] = useState<RelativeRecord>({});
-	const [state, setState] = useState<"loading" | "failed" | "shown">("loading");
+	const [record, setRecord] = useDraft<RelativeRecord>(
+		`relative ${rel_id}`,
+		() => ({}),
+	);
+	const [state, setState] = useState<"loading" | "failed" | "shown">(() =>
+		record.rel_id ? "shown" : "loading",
+	);
 	const [busy, setBusy] = useState(false);
 	const [coded, setCoded] = useState<PatientForm>();
 	const [refusal, setRefusal] = useState<{ title?: string; desc?: string }>();
@@ -38,15 +44,17 @@ export function useRelative(rel_id?: string) {
 		if (error) TOAST_REF.ShowToastFunction(message, 2000, "top");
 		if (!error && response) setRecord(response);
 		setState(!error && response ? "shown" : "failed");
-	}, [authentication, rel_id]);
+	}, [authentication, rel_id, setRecord]);
+	const begun = useRef(state === "shown");
 	useEffect(() => {
-		load();
+		if (!begun.current) load();
+		begun.current = true;
 	}, [load]);
 
 	const change = useCallback(
 		(fields: RelativeRecord) =>
 			setRecord((before) => ({ ...before, ...fields })),
-		[],
+		[setRecord],
 	);
 
 	/** Once: a second step back would close the screen beneath as well. */
