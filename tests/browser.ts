@@ -36,6 +36,8 @@ export function visitApp() {
 		app.open = async ({ language = "ar", phone, firstLaunch } = {}) => {
 			const context = await browser.newContext({
 				viewport: { width: 390, height: 844 },
+				// The sandbox's days begin there, too.
+				timezoneId: "Asia/Riyadh",
 			});
 			contexts.push(context);
 			const page = await context.newPage();

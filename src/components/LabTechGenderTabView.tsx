@@ -64,7 +64,7 @@ export function LabTechGenderTabView({
 					<Pressable
 						key={gender}
 						accessibilityRole="radio"
-						accessibilityState={{ checked: selected }}
+						aria-checked={selected}
 						onPress={() => {
 							setChosen(gender);
 							updateGenderValue?.(gender);

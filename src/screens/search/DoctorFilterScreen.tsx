@@ -91,7 +91,7 @@ export function DoctorFilterScreen({
 						<View key={key} style={styles.section}>
 							<Pressable
 								accessibilityRole="button"
-								accessibilityState={{ expanded: open.has(key) }}
+								aria-expanded={open.has(key)}
 								onPress={() => fold(key)}
 								style={styles.heading}
 							>
@@ -109,7 +109,7 @@ export function DoctorFilterScreen({
 										<Pressable
 											key={id}
 											accessibilityRole={single ? "radio" : "checkbox"}
-											accessibilityState={{ checked: on }}
+											aria-checked={on}
 											onPress={() =>
 												setFilters({
 													...filters,

@@ -55,7 +55,7 @@ export function SlotFilter({
 			<Pressable
 				key={duration}
 				accessibilityRole="radio"
-				accessibilityState={{ checked: chosen }}
+				aria-checked={chosen}
 				onPress={() => {
 					setOwn(duration);
 					selectedSlot?.(duration);

@@ -50,7 +50,7 @@ export function SessionModal({
 						<Pressable
 							key={session.sesn_id}
 							accessibilityRole="radio"
-							accessibilityState={{ checked: on }}
+							aria-checked={on}
 							onPress={() => setChosen(session)}
 							style={[styles.row, on && styles.on]}
 						>

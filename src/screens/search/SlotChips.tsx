@@ -36,7 +36,7 @@ export const SlotChip = memo(function SlotChip({
 	return (
 		<Pressable
 			accessibilityRole="button"
-			accessibilityState={{ disabled: !free, selected }}
+			aria-selected={selected}
 			disabled={!free}
 			onPress={() => onPress(slot, day)}
 			style={({ pressed }) => [

@@ -12,7 +12,7 @@ export function backToResults({ bookings }: Pick<Stores, "bookings">) {
 	if (!navigationRef.isReady()) return;
 	const open = navigationRef
 		.getRootState()
-		.routes.some(({ name }) => name === "SearchResults");
+		?.routes.some(({ name }) => name === "SearchResults");
 	const favourite =
 		!open && (bookings.serviceUsed || undefined)?.employeeId !== undefined;
 	navigationRef.dispatch(
