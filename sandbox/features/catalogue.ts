@@ -111,10 +111,36 @@ const clinics = (call: Call) =>
 			name: call.text(...name),
 			des: call.text(...desc),
 			img: picture(call, img),
-			url: "",
+			// One is booked on the operator's own page.
+			url: dept_id === "20" ? `${call.origin}/pages/booking?clinic=20` : "",
 			is_consult_now: false,
 			multi_slot: false,
 		}));
+
+/** What stands above the clinics. */
+const beforeClinics = (call: Call) => ({
+	columns: 2,
+	instant: {
+		id: "10",
+		name: call.text("See a doctor now", "تحدث مع طبيب الآن"),
+		des: call.text(
+			"The next free general doctor, within minutes",
+			"أول طبيب عام متاح خلال دقائق",
+		),
+		img: picture(call, "service-video"),
+		is_consult_now: true,
+	},
+	symptom: {
+		is_symptom: true,
+		id: "0",
+		name: call.text("Symptoms", "الأعراض"),
+		ttl: call.text("Not sure which clinic?", "لا تعرف العيادة المناسبة؟"),
+		desc: call.text(
+			"Tell us what you feel, and we find the right doctors.",
+			"أخبرنا بما تشعر به، وسنجد لك الأطباء المناسبين.",
+		),
+	},
+});
 
 const doctorHit = (call: Call, provider: Provider) => ({
 	dr_name: call.text(...provider.name),
@@ -208,7 +234,7 @@ export const catalogue: Handlers = {
 			: allDetails(call);
 	},
 
-	getEclinicList: (call) => ok(clinics(call), { columns: 2, symptom: {} }),
+	getEclinicList: (call) => ok(clinics(call), beforeClinics(call)),
 
 	predictivesearch(call) {
 		const query = String(call.body?.query ?? "").toLowerCase();

@@ -27,18 +27,41 @@ const remarks: [en: string, ar: string][] = [
 		"Clear advice. We felt better the same day.",
 		"نصيحة واضحة، وتحسنا في اليوم نفسه.",
 	],
+	[
+		"I was worried about my son at night, and within half an hour I knew what to do. Thank you.",
+		"كنت قلقة على ابني ليلاً، وخلال نصف ساعة عرفت ما يجب فعله. شكراً لكم.",
+	],
+	[
+		"The prescription was at the pharmacy before the call ended.",
+		"وصلت الوصفة إلى الصيدلية قبل انتهاء المكالمة.",
+	],
+	["A little late, but worth the wait.", "تأخر بسيط، لكنه يستحق الانتظار."],
+	["Answered all our questions.", "إجابات وافية عن كل أسئلتنا."],
+	[
+		"Follow-up after three days without being asked.",
+		"متابعة للحالة بعد ثلاثة أيام دون أن نطلب ذلك.",
+	],
+	["Good sound and picture, too.", "وكان الصوت والصورة واضحين أيضاً."],
+	["We will come back to this doctor.", "سنعود إلى العيادة نفسها بالتأكيد."],
 ];
+const reviewers: [en: string, ar: string][] = [
+	["Noura", "نورة"],
+	["Fahad", "فهد"],
+	["Salma", "سلمى"],
+	["Um Abdullah", "أم عبدالله"],
+	["Turki", "تركي"],
+];
+/** So many stand on the provider's own page. */
+const FIRST = 3;
 
+/** The newest first. */
 export const reviewsOf = (call: Call, provider: Provider) =>
-	remarks.slice(0, provider.reviews).map(([en, ar], index) => ({
-		rating: 5 - (index % 2),
-		review: call.text(en, ar),
-		talvoUserName: call.text(
-			["Noura", "Fahad", "Salma"][index],
-			["نورة", "فهد", "سلمى"][index],
-		),
+	remarks.slice(0, provider.reviews).map((words, index) => ({
+		rating: index === 5 ? 3.5 : 5 - (index % 2),
+		review: call.text(...words),
+		talvoUserName: call.text(...reviewers[index % reviewers.length]),
 		date: longDay(
-			plusDays(today(), -3 - ((provider.reviews + index * 9) % 200)),
+			plusDays(today(), -3 - (provider.reviews % 9) - index * 8),
 			call.arabic,
 		),
 	}));
@@ -61,8 +84,8 @@ export function rowOf(
 		status: true,
 		rating: provider.rating,
 		reviews_count: provider.reviews,
-		view_all_rating: provider.reviews > remarks.length,
-		reviews: reviewsOf(call, provider),
+		view_all_rating: provider.reviews > FIRST,
+		reviews: reviewsOf(call, provider).slice(0, FIRST),
 	};
 	const favourites = call.guest
 		? call.world.keep("favourites", () => new Set<string>())

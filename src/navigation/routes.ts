@@ -23,6 +23,7 @@ import {
 	RelativeYakeenModal,
 	YakeenDetailsModal,
 } from "../screens/family/identityPages";
+import { ViewPatient2 } from "../screens/family/profile/ViewPatient2";
 import { RelativeEditForm } from "../screens/family/RelativeEditForm";
 import { RelativeInformationScreen } from "../screens/family/RelativeInformationScreen";
 import { DoctorPredictiveSearch } from "../screens/home/find/DoctorPredictiveSearch";
@@ -34,8 +35,11 @@ import { DynamicHandler } from "../screens/links/DynamicHandler";
 import { AddressList } from "../screens/location/AddressList";
 import { NotificationV2 } from "../screens/notifications/NotificationV2";
 import { Onboarding } from "../screens/onboarding/Onboarding";
+import { AddRatingsAndReviews } from "../screens/search/AddRatingsAndReviews";
+import { DepartmentsScreen } from "../screens/search/DepartmentsScreen";
 import { DoctorFilterScreen } from "../screens/search/DoctorFilterScreen";
 import { SearchResults } from "../screens/search/SearchResults";
+import { SelectClinic } from "../screens/search/SelectClinic";
 import { AppUpdateScreen } from "../screens/start/AppUpdateScreen";
 import { ErrorPage } from "../screens/start/ErrorPage";
 import { SplashScreen } from "../screens/start/SplashScreen";
@@ -109,7 +113,7 @@ export const routes = {
 	DeleteAcctSuccess: card(() => DeleteAcctSuccess),
 
 	// Family members and patients
-	ViewPatient2: card(),
+	ViewPatient2: card(() => ViewPatient2),
 	AddNewpatientScreen: card(() => AddNewpatientScreen),
 	ManualAddPatient: card(() => ManualAddPatient),
 	RelativeInformationScreen: host(() => RelativeInformationScreen),
@@ -128,12 +132,12 @@ export const routes = {
 		// Pulling the list down must not close the page.
 		options: () => ({ ...hostPresentationModalStyle, gestureEnabled: false }),
 	},
-	DepartmentsScreen: card(),
+	DepartmentsScreen: card(() => DepartmentsScreen),
 	MyDoctor: card(),
 	SelectNurseTask: card(),
 	TreatmentTypeScreen: card(),
-	SelectClinic: card(),
-	AddRatingsAndReviews: card(),
+	SelectClinic: card(() => SelectClinic),
+	AddRatingsAndReviews: card(() => AddRatingsAndReviews),
 	DoctorVisit: card(),
 	DoctorFilterScreen: card(() => DoctorFilterScreen),
 

@@ -2,10 +2,10 @@ import type { Texts } from "../utility/language";
 import { get, post } from "./calls";
 import { setLanguage } from "./client";
 
-interface Choice {
+type Choice = {
 	id: string;
 	name: string;
-}
+};
 
 /** The server's static configuration. */
 export interface MasterData {
@@ -17,7 +17,8 @@ export interface MasterData {
 	mbk?: string;
 	googleMapKey?: string;
 	mapBoxKey?: string;
-	plcWhtLst?: string[];
+	/** Limits the search for places, for instance to "country:sa". */
+	plcWhtLst?: string | string[];
 	serviceMapSelection?: boolean;
 	chat_extratime?: number;
 	nationality?: (Choice & { a_name: string; flag: string })[];
@@ -89,10 +90,21 @@ export interface ProductRecord {
 	[field: string]: unknown;
 }
 
+/** One speciality of doctors. */
+export interface DepartmentRecord {
+	dept_id: string;
+	dept_name: string;
+	/** The title that it is shown under; the name when it is empty. */
+	desc?: string;
+	img?: string;
+	video?: boolean;
+	homevisit?: boolean;
+}
+
 export interface ServiceCatalogue {
 	services_active?: ProductRecord[];
 	videoConsultation?: ProductRecord;
-	dept?: { dept_id: string; dept_name: string }[];
+	dept?: DepartmentRecord[];
 	healthcare_service?: { services?: ProductRecord[]; insurance_note?: string };
 	corporateWellness?: ProductRecord & { title?: string };
 	build_version?: string;

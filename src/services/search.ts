@@ -291,15 +291,18 @@ export interface Clinic {
 	multi_slot?: boolean;
 }
 
+/** The way to a doctor by what is felt, in place of a clinic. */
+export interface SymptomCard {
+	is_symptom?: boolean;
+	id?: string;
+	name?: string;
+	ttl?: string;
+	desc?: string;
+}
+
 export interface ClinicEnvelope extends ResponseEnvelope<Clinic[]> {
 	instant?: Clinic;
-	symptom?: {
-		is_symptom?: boolean;
-		id?: string;
-		name?: string;
-		ttl?: string;
-		desc?: string;
-	};
+	symptom?: SymptomCard;
 	columns?: number;
 }
 

@@ -5,6 +5,7 @@ import { Pressable, ScrollView, StyleSheet, Text, View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { CommonButton } from "../../components/CommonButton";
 import { DateStrip } from "../../components/dates/DateStrip";
+import { Glyph } from "../../components/Glyph";
 import { IKON } from "../../components/icons";
 import { Loader } from "../../components/Loader";
 import { PriceFilled } from "../../components/PriceFilled";
@@ -18,6 +19,7 @@ import { useWindow } from "../../platform/window";
 import type { ProviderPerson, Slot } from "../../services/search";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
+import { convertDateFormat } from "../../utility/dates";
 import {
 	SERVICE_TYPE_ID,
 	ServicesType as Service,
@@ -159,16 +161,15 @@ export const DoctorReview = observer(function DoctorReview(
 			{profile.loading && (
 				<Loader size="large" style={row ? styles.veil : styles.blank} />
 			)}
-			<Pressable
-				accessibilityRole="button"
-				accessibilityLabel={getString("close")}
-				accessibilityState={{ disabled: !idle }}
-				hitSlop={6}
-				onPress={close}
-				style={[styles.close, !idle && styles.pressed]}
-			>
-				<IKON name="ModalCircleCrossCloseButton" width={36} height={36} />
-			</Pressable>
+			<View style={[styles.close, !idle && styles.pressed]}>
+				<RoundButton
+					label={getString("close")}
+					disabled={!idle}
+					onPress={close}
+				>
+					<Glyph name="close" size={16} color={theme.colors.titleBlue} />
+				</RoundButton>
+			</View>
 			<Toast onRef={(shown) => (toast.current = shown)} />
 		</Sheet>
 	);
@@ -272,6 +273,7 @@ const Who = observer(function Who({
 interface RoundButtonProps {
 	label: string;
 	selected?: boolean;
+	disabled?: boolean;
 	onPress: () => void;
 	children: ReactNode;
 }
@@ -279,13 +281,14 @@ interface RoundButtonProps {
 const RoundButton = ({
 	label,
 	selected,
+	disabled,
 	onPress,
 	children,
 }: RoundButtonProps) => (
 	<Pressable
 		accessibilityRole="button"
 		accessibilityLabel={label}
-		accessibilityState={{ selected }}
+		accessibilityState={{ selected, disabled }}
 		onPress={onPress}
 		style={({ pressed }) => [styles.round, pressed && styles.pressed]}
 	>
@@ -314,7 +317,11 @@ const Times = observer(function Times({ profile, onPress }: TimesProps) {
 	const priced = fee && Number(fee) !== 0;
 	const none = !present(slots).length && !present(nextday_slots).length;
 	return (
-		<View style={styles.card}>
+		<View style={[styles.card, styles.times]}>
+			{/* The row of days reaches three months ahead without naming them. */}
+			<Text allowFontScaling={false} style={styles.date}>
+				{convertDateFormat(profile.day)}
+			</Text>
 			<DateStrip
 				selectedCalendarDate={profile.day}
 				dateChanged={profile.changeDate}
@@ -427,7 +434,7 @@ const styles = StyleSheet.create({
 	content: { gap: 12, padding: 12, paddingBottom: 40 },
 	blank: { backgroundColor: colors.white },
 	veil: { backgroundColor: "rgba(255, 255, 255, 0.7)" },
-	close: { position: "absolute", top: 20, end: 20, zIndex: 11 },
+	close: { position: "absolute", top: 24, end: 24, zIndex: 11 },
 	fill: { flex: 1, alignItems: "flex-start" },
 	pressed: { opacity: 0.6 },
 	card: {
@@ -472,7 +479,17 @@ const styles = StyleSheet.create({
 	},
 	assign: { marginBottom: 0 },
 
-	days: { marginTop: 12, marginHorizontal: 9 },
+	times: { paddingBottom: 16 },
+	date: {
+		paddingTop: 14,
+		paddingHorizontal: 16,
+		fontSize: 15,
+		lineHeight: 25,
+		fontFamily: fontFamily.semiBold,
+		color: colors.titleBlue,
+		textAlign: textStart,
+	},
+	days: { marginTop: 8, marginHorizontal: 9 },
 	visit: {
 		flexDirection: "row",
 		alignItems: "center",
@@ -497,7 +514,7 @@ const styles = StyleSheet.create({
 		fontFamily: fontFamily.semiBold,
 		color: colors.primary,
 	},
-	none: { marginHorizontal: 16, marginBottom: 16 },
+	none: { marginHorizontal: 16 },
 
 	tabs: {
 		flexDirection: "row",

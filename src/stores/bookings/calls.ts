@@ -67,6 +67,9 @@ export function calls(state: BookingState, requests: Requests) {
 				tells: "desc",
 				adds: ({ desc, message }) => ({ message: desc || message }),
 			}),
+		/** Whoever looks after a chronic condition from now on. */
+		assignDoctor: (doctor: { emp_id?: string }) =>
+			plain(state, () => api.assignDoctor(doctor)),
 		getEclinicList: () =>
 			flagged(state, () => searchApi.GetEclinicList(), {
 				tells: "desc",

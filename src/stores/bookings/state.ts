@@ -1,5 +1,5 @@
 import { makeAutoObservable } from "mobx";
-import type { ProductRecord } from "../../services/account";
+import type { DepartmentRecord, ProductRecord } from "../../services/account";
 import type {
 	BookingPatient,
 	BookingRequest,
@@ -83,7 +83,7 @@ const fields = () => ({
 	_deptId: undefined as string | undefined,
 	_clinicId: undefined as string | undefined,
 	clinicName: "",
-	specialitySelected: undefined as Record<string, unknown> | undefined,
+	specialitySelected: undefined as DepartmentRecord | undefined,
 	_duration: undefined as string | number | undefined,
 	symptomStore: {} as { cli_ids?: unknown; [field: string]: unknown },
 	isFromNextDaySlotClick: false,
