@@ -57,10 +57,18 @@ const config: ExpoConfig = {
 				locationWhenInUsePermission:
 					"Talvo uses your location to show the care near you and to bring it to your door.",
 				locationAlwaysPermission: false,
+				motionUsagePermission: false,
 				locationAlwaysAndWhenInUsePermission: false,
 			},
 		],
-		["expo-notifications", { icon: picture("notification"), color: "#26A9E0" }],
+		[
+			"expo-notifications",
+			{
+				icon: picture("notification"),
+				color: "#26A9E0",
+				sounds: ["./src/assets/sounds/call_ringtone.wav"],
+			},
+		],
 		[
 			"expo-splash-screen",
 			{ image: picture("splash"), imageWidth: 112, backgroundColor: "#FFFFFF" },

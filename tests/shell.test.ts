@@ -73,7 +73,7 @@ test.each([
 test("a link never takes the session to a stranger", async () => {
 	const page = await app.open({ language: "en", phone: "500000001" });
 	const asked: string[] = [];
-	await page.route("https://**", (route) => {
+	await page.route(/^https:/, (route) => {
 		asked.push(route.request().url());
 		return route.fulfill({ contentType: "text/html", body: "A page" });
 	});
