@@ -10,11 +10,10 @@ import { textStart } from "../../platform/direction";
 import type { DepartmentRecord } from "../../services/account";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
-import { LOG_EVENT } from "../../utility/analytics";
 import { ServicesType as Service } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { ChoiceCard } from "./ChoiceCard";
-import { leaveChoice, useBackPress } from "./choosing";
+import { leaveChoice, logDepartment, useBackPress } from "./choosing";
 import { contains } from "./results";
 
 interface DepartmentsScreenProps {
@@ -46,17 +45,7 @@ export const DepartmentsScreen = observer(function DepartmentsScreen({
 		bookings.setSymptomStore({});
 		bookings.setDeptId(dept_id);
 		bookings.specialitySelected = department;
-		const used = bookings.serviceUsed || undefined;
-		const { geoLat, geoLng } = talvo.getLocation;
-		for (const event of ["event_search_service", "department_select"])
-			LOG_EVENT(event, {
-				service_id: used?.stid,
-				service_name: used?.name,
-				department_name: dept_name,
-				department_id: dept_id,
-				latitude: geoLat,
-				longitude: geoLng,
-			});
+		logDepartment({ bookings, talvo }, dept_id, dept_name);
 		navigation.navigate("SearchResults");
 	}
 

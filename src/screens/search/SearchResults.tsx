@@ -10,7 +10,6 @@ import { EmptySearchList } from "../../components/EmptySearchList";
 import { Loader as ModalLoader } from "../../components/ModalLoader";
 import type { RouteParams } from "../../navigation/params";
 import { _goto } from "../../navigation/service";
-import { onBack } from "../../platform/back";
 import type { ProviderRecord, Slot } from "../../services/search";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
@@ -19,6 +18,7 @@ import { SearchType, ServicesType as Service } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
 import { useToday } from "../../utility/useToday";
+import { useBackPress } from "./choosing";
 import { DoctorReview } from "./DoctorReview";
 import { followSlot, planSessions, takeSlot } from "./followSlot";
 import { BannerComponent, DoctorUnavailableCard } from "./Notices";
@@ -99,10 +99,15 @@ export const SearchResults = observer(function SearchResults({
 		}
 	}
 
+	function resume() {
+		const { day } = results;
+		results.resume(searchType);
+		// The row of days goes where the doctor's own page has led.
+		if (results.day !== day) goTo(results.day);
+	}
 	function closeProfile() {
 		setProfileOf(undefined);
-		// The doctor's page has moved the booking to its own day.
-		if (navigation.isFocused()) results.resume(searchType);
+		if (navigation.isFocused()) resume();
 	}
 
 	function leave() {
@@ -139,7 +144,7 @@ export const SearchResults = observer(function SearchResults({
 	}
 
 	// The cards keep these for as long as they live.
-	const current = { choose, leave, goToFree, searchType };
+	const current = { choose, resume, goToFree, searchType };
 	const latest = useRef(current);
 	latest.current = current;
 	const actions = useMemo<CardActions>(
@@ -177,10 +182,10 @@ export const SearchResults = observer(function SearchResults({
 	useFocusEffect(
 		useCallback(() => {
 			clearMarks();
-			results.resume(latest.current.searchType);
-			return onBack(() => latest.current.leave());
-		}, [results, clearMarks]),
+			latest.current.resume();
+		}, [clearMarks]),
 	);
+	useBackPress(leave);
 
 	useEffect(() => {
 		if (!params.paymentFailed) return;

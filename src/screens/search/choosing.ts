@@ -4,6 +4,26 @@ import type { RouteParams } from "../../navigation/params";
 import { _goto, leaveToTabs } from "../../navigation/service";
 import { onBack } from "../../platform/back";
 import type { Stores } from "../../stores";
+import { LOG_EVENT } from "../../utility/analytics";
+
+/** A department was chosen, before a list of doctors or in it. */
+export function logDepartment(
+	{ bookings, talvo }: Pick<Stores, "bookings" | "talvo">,
+	department_id: string,
+	department_name?: string,
+) {
+	const used = bookings.serviceUsed || undefined;
+	const { geoLat, geoLng } = talvo.getLocation;
+	for (const event of ["event_search_service", "department_select"])
+		LOG_EVENT(event, {
+			service_id: used?.stid,
+			service_name: used?.name,
+			department_name,
+			department_id,
+			latitude: geoLat,
+			longitude: geoLng,
+		});
+}
 
 /** A page that a link has opened alone leads to the tabs. */
 export function leaveChoice(

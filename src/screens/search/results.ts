@@ -18,6 +18,7 @@ import {
 } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
+import { logDepartment } from "./choosing";
 
 /** The chosen ids of each section of the doctor filter; "A" stands for all of a section. */
 export type FilterChoice = Record<string, (string | number)[]>;
@@ -247,17 +248,7 @@ export function createResults({ bookings, talvo }: Stores) {
 			},
 			setDepartment({ dept_id, name }: Department) {
 				bookings.setDeptId(dept_id);
-				const service = bookings.serviceUsed || undefined;
-				const { geoLat, geoLng } = talvo.getLocation;
-				for (const event of ["event_search_service", "department_select"])
-					LOG_EVENT(event, {
-						service_id: service?.stid,
-						service_name: service?.name,
-						department_name: name,
-						department_id: dept_id,
-						latitude: geoLat,
-						longitude: geoLng,
-					});
+				logDepartment({ bookings, talvo }, dept_id, name);
 				return this.search();
 			},
 			setFilters(filters: FilterChoice, count: number) {
