@@ -114,7 +114,7 @@ export function TabBar({ state, descriptors, navigation }: BottomTabBarProps) {
 					<Pressable
 						key={key}
 						accessibilityRole="tab"
-						accessibilityState={{ selected: focused }}
+						aria-selected={focused}
 						style={styles.tab}
 						onPress={() => press(key, name, focused)}
 						onLongPress={() =>

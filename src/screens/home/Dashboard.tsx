@@ -206,7 +206,13 @@ export const Dashboard = observer(function Dashboard({
 			)}
 			{home.transparentLoader && <Loader size="large" />}
 			<NetworkConnection />
-			<Sheet visible={home.isLocation} place="full" givesWayToCall>
+			<Sheet
+				visible={home.isLocation}
+				place="full"
+				givesWayToCall
+				closesBy={["back"]}
+				onClose={home.onLocationBack}
+			>
 				<MapView
 					onLocationConfirm={home.onLocationConfirm}
 					onSaveLocationNavigation={home.saveLocationNavigation}
@@ -271,7 +277,7 @@ const styles = StyleSheet.create({
 		marginHorizontal: 15,
 	},
 	title: { flex: 1 },
-	highlighted: { backgroundColor: theme.colors.white },
+	highlighted: { borderRadius: 20, backgroundColor: theme.colors.white },
 	band: {
 		position: "absolute",
 		top: 0,

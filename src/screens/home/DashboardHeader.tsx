@@ -15,12 +15,12 @@ import { TalvoIcon } from "../../components/icons";
 import { navigate } from "../../navigation/service";
 import { isRTL, textStart } from "../../platform/direction";
 import { windowWidth } from "../../platform/window";
-import type { PersonalData } from "../../services/account";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { TalvoConfig } from "../../utility/constants";
 import { getString } from "../../utility/language";
 import { tokenPart } from "../../utility/webAddress";
+import { firstName } from "./firstName";
 import { UserGuide } from "./guide/UserGuide";
 import { HeaderInsuranceCard } from "./HeaderInsuranceCard";
 
@@ -31,11 +31,6 @@ interface DashboardHeaderProps {
 	isLoggedIn: boolean;
 	/** The welcome dialog says hello itself. */
 	modalEnabled: boolean;
-}
-
-function firstName({ fn = "", fn_ar, is_yakeen }: PersonalData): string {
-	const name = (isRTL && is_yakeen && fn_ar) || fn;
-	return name.length > 15 ? `${name.slice(0, 15)}...` : name;
 }
 
 /** The greeting, and what is always at hand: the search, the notifications, help, the insurance. */

@@ -24,7 +24,12 @@ export const LocationChip = observer(function LocationChip({
 			onPress={onPress}
 			style={({ pressed }) => [styles.chip, pressed && styles.pressed]}
 		>
-			<IKON name="greenLocationIcon" width={14} height={14} />
+			<IKON
+				name="greenLocationIcon"
+				width={14}
+				height={14}
+				style={styles.sign}
+			/>
 			<Text
 				allowFontScaling={false}
 				numberOfLines={1}
@@ -32,7 +37,12 @@ export const LocationChip = observer(function LocationChip({
 			>
 				{place}
 			</Text>
-			<IKON name="darkDropDownDownArrow" width={12} height={12} />
+			<IKON
+				name="darkDropDownDownArrow"
+				width={12}
+				height={12}
+				style={styles.sign}
+			/>
 		</Pressable>
 	);
 });
@@ -49,9 +59,9 @@ const styles = StyleSheet.create({
 		backgroundColor: theme.colors.newSkyColor,
 	},
 	pressed: { opacity: 0.6 },
+	sign: { flexShrink: 0 },
 	place: {
 		flexShrink: 1,
-		maxWidth: 127,
 		fontSize: theme.fonts.font10_5,
 		lineHeight: theme.fontFamily.lineHt18,
 		fontFamily: theme.fontFamily.regular,

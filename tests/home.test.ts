@@ -1,0 +1,69 @@
+import { expect, test } from "vitest";
+import { visitApp } from "./browser.ts";
+
+const app = visitApp();
+
+const services = (page: Awaited<ReturnType<typeof app.open>>, name: string) =>
+	page.getByRole("button", { name, exact: true });
+
+test.each([
+	["ar", undefined, "مرحباً، ضيفنا", "رعاية كبار السن", "تأكيد الموقع"],
+	["en", "500000001", "Hi, Sara", "Elderly care", "Confirm location"],
+] as const)(
+	"a service is chosen, given a place and booked (%s)",
+	async (language, phone, greeting, service, confirm) => {
+		const page = await app.open({ language, phone });
+		await page.context().grantPermissions(["geolocation"]);
+		await page
+			.context()
+			.setGeolocation({ latitude: 24.7136, longitude: 46.6753 });
+		await page.reload();
+		await page.getByText(greeting).waitFor();
+		await app.look(page, `home-${language}`);
+
+		await services(page, service).click();
+		await page.getByRole("button", { name: confirm }).click();
+		// The page prints what it was told.
+		const booking = page.frameLocator("iframe");
+		await booking.getByText("ST052").waitFor();
+		expect(await booking.getByText("24.7136").count()).toBe(1);
+		expect(await booking.getByText("token").count()).toBe(phone ? 1 : 0);
+	},
+);
+
+test("the stored services show without the server; a first visit can ask again", async () => {
+	app.sandbox.controls.next("serviceApi", { http: 500 });
+	const page = await app.open({ language: "en" });
+	await page.getByRole("button", { name: "Try again" }).waitFor();
+	await app.look(page, "home-no-services");
+	await page.getByRole("button", { name: "Try again" }).click();
+	await services(page, "Nurse").waitFor();
+
+	app.sandbox.controls.next("serviceApi", { drop: true, times: 0 });
+	await page.reload();
+	await services(page, "Nurse").waitFor();
+});
+
+test("back leads to the first tab, and closes the map before anything else", async () => {
+	const page = await app.open({ language: "en" });
+	await services(page, "Nurse").click();
+	const confirm = page.getByRole("button", { name: "Confirm location" });
+	await confirm.waitFor();
+	await page.keyboard.press("Escape");
+	await confirm.waitFor({ state: "detached" });
+	expect(await services(page, "Nurse").isVisible()).toBe(true);
+});
+
+test("a web page that signed someone in has the app open on the appointments, once", async () => {
+	const page = await app.open({ language: "en", phone: "500000001" });
+	await services(page, "Nurse").waitFor();
+	await page.evaluate(() => localStorage.setItem("goto", "AppointmentScreen"));
+	await page.reload();
+	const current = page.getByRole("tab", { selected: true });
+	await expect
+		.poll(() => current.last().innerText(), { timeout: 5000 })
+		.toBe("Appointments");
+	await page.reload();
+	await services(page, "Nurse").waitFor();
+	expect(await current.innerText()).toBe("Home");
+});
