@@ -1,3 +1,4 @@
+import type { RelativeRecord } from "../../src/services/account";
 import { sendCode, takeCode } from "../accounts/codes.ts";
 import { need, needNumber, profileOf, relativeOf } from "../accounts/people.ts";
 import { linkInsurance } from "../accounts/registry.ts";
@@ -139,6 +140,7 @@ function savePersonal(call: Call) {
 			Object.assign(person, { [field]: body[field] });
 	}
 	if (body.dob) person.dob = iso(body.dob);
+	if (body.relid && !holder) Object.assign(person, { id: String(body.relid) });
 
 	const wanted = body.provider_code;
 	let insurance: ReturnType<typeof linkInsurance> | undefined;
@@ -205,9 +207,15 @@ export const account: Handlers = {
 
 	getUserPersonalInfo(call) {
 		const person = personOf(call);
+		const holder = person === call.account.personal;
 		const { medical, lifeStyle, goals } = healthOf(call);
 		return ok({
-			personal: { ...described(call), relid: person.rel_id },
+			personal: {
+				...described(call),
+				gnd: person.gnd === "F" ? "Female" : "Male",
+				relid: holder ? "" : (person as RelativeRecord).id,
+				refid: holder ? "" : call.account.personal.uid,
+			},
 			medical,
 			lifeStyle,
 			goals,

@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { basicSections } from "./basics";
 import { daySections } from "./days";
+import { familySections } from "./family";
 import { pictureSections } from "./pictures";
 import { sheetSections } from "./sheets";
 import { shellSections } from "./shell";
@@ -10,6 +11,7 @@ export const sections: Record<string, () => ReactNode> = {
 	...basicSections,
 	...daySections,
 	...sheetSections,
+	...familySections,
 	...pictureSections,
 	...shellSections,
 };

@@ -1,6 +1,5 @@
 import { useState } from "react";
 import {
-	Pressable,
 	ScrollView,
 	type StyleProp,
 	StyleSheet,
@@ -9,10 +8,10 @@ import {
 } from "react-native";
 import { AnimatedLoader } from "../../components/AnimatedLoader";
 import { CommonButton } from "../../components/CommonButton";
-import { CRadioButton } from "../../components/CRadioButton";
 import { CText } from "../../components/CText";
 import { IKON } from "../../components/icons";
 import { Loader } from "../../components/Loader";
+import { RadioRow } from "../../components/RadioRow";
 import { Sheet } from "../../components/Sheet";
 import { SheetNotice } from "../../components/SheetNotice";
 import { SheetTitle } from "../../components/SheetTitle";
@@ -172,19 +171,13 @@ function Membership({
 	return (
 		<View>
 			<View style={[styles.card, chosen && styles.chosen]}>
-				<Pressable
-					accessibilityRole="radio"
-					accessibilityState={{ checked: chosen }}
-					aria-checked={chosen}
-					accessibilityLabel={entry.id}
+				<RadioRow
+					label={entry.id}
+					chosen={chosen}
 					onPress={onPress}
 					style={styles.line}
-				>
-					<View pointerEvents="none" aria-hidden>
-						<CRadioButton newUi isState={chosen} />
-					</View>
-					<CText style={styles.id}>{entry.id}</CText>
-				</Pressable>
+					labelStyle={styles.id}
+				/>
 				{chosen && details?.memberID ? (
 					<View style={styles.details}>
 						<CText style={styles.heading}>
@@ -245,12 +238,10 @@ const styles = StyleSheet.create({
 		borderColor: theme.colors.primary,
 		backgroundColor: theme.colors.newSkyColor,
 	},
-	line: { flexDirection: "row", alignItems: "center", gap: 12, minHeight: 52 },
+	line: { minHeight: 52 },
 	id: {
 		fontSize: theme.fonts.font11_5,
-		lineHeight: 24,
 		fontFamily: theme.fontFamily.medium,
-		color: theme.colors.titleBlue,
 	},
 	details: {
 		paddingVertical: 14,
