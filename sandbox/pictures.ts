@@ -119,6 +119,9 @@ const things: Record<string, string> = {
 		6,
 	),
 	"dept-sugar": `${drop(ink.sun)}${plus(40, 50, 10, ink.white)}`,
+	"insurer-drop": `${disc(40, 40, 36, ink.deep)}${at(16, 14, drop(ink.white), 0.6)}`,
+	"insurer-leaf": `${box(4, 4, 72, 72, 18, ink.leaf)}${heartShape(40, 42, 26, ink.white)}`,
+	"insurer-sun": `${box(4, 4, 72, 72, 18, ink.navy)}${disc(40, 40, 17, ink.sun)}`,
 	"empty-day": `${box(12, 14, 56, 54, 10, ink.pale)}${box(12, 14, 56, 14, 7, ink.blue)}${line("M30 42l20 16M50 42L30 58", ink.navy, 5)}`,
 };
 

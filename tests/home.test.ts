@@ -44,7 +44,7 @@ test("the stored services show without the server; a first visit can ask again",
 	await services(page, "Nurse").waitFor();
 });
 
-test("back leads to the first tab, and closes the map before anything else", async () => {
+test("back closes the map and nothing else", async () => {
 	const page = await app.open({ language: "en" });
 	await services(page, "Nurse").click();
 	const confirm = page.getByRole("button", { name: "Confirm location" });
