@@ -122,8 +122,7 @@ function details(id: string) {
 
 /** Where shortened map links lead. */
 const links: Record<string, string> = {
-	kingdom:
-		"https://maps.example/place/Olaya+Towers/@24.7113,46.6745,17z/data=1",
+	towers: "https://maps.example/place/Olaya+Towers/@24.7113,46.6745,17z/data=1",
 	museum: "https://maps.example/?q=National%20Museum",
 };
 

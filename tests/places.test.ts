@@ -1,5 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
+import type { SeenRequest } from "../sandbox/controls.ts";
 import { geocode } from "../sandbox/geocoding.ts";
 import { visitApp } from "./browser.ts";
 
@@ -27,6 +28,9 @@ async function drag(page: Page, x: number, y: number) {
 	await page.mouse.up();
 }
 
+const placeIn = (request?: SeenRequest) =>
+	JSON.parse(decodeURIComponent(String(request?.headers.ud)));
+
 /** The chosen place as the servers are told of it. */
 async function sentPlace(page: Page) {
 	const before = requests("locationList").length;
@@ -34,8 +38,7 @@ async function sentPlace(page: Page) {
 	await expect
 		.poll(() => requests("locationList").length)
 		.toBeGreaterThan(before);
-	const { ud } = requests("locationList").at(-1)?.headers ?? {};
-	return JSON.parse(decodeURIComponent(String(ud)));
+	return placeIn(requests("locationList").at(-1));
 }
 
 const requests = (key: string) =>
@@ -144,6 +147,8 @@ test("a searched place is saved as home, chosen, renamed and deleted", async () 
 		.getByRole("button", { name: "Edit Office" })
 		.waitFor({ state: "detached" });
 	await page.getByRole("button", { name: "Edit Mother's house" }).waitFor();
+	expect(placeIn(requests("deleteLocation")[0]).addressLabel).toBe("Office");
+	expect(placeIn(requests("locationList").at(-1)).addressLabel).toBe("");
 });
 
 test("a house whose address cannot be read is not taken for the last one", async () => {

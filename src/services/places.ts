@@ -19,7 +19,7 @@ export interface Prediction {
 }
 
 /** A place as a search, a link or a saved address hands it to the map. */
-export interface Selection {
+export type Selection = {
 	geoLat: number | string;
 	geoLng: number | string;
 	currLocationDetails?: string;
@@ -31,7 +31,7 @@ export interface Selection {
 	geocode_provider?: string;
 	loc_id?: string;
 	addressLabel?: string;
-}
+};
 
 const ask = async <T>(path: string, params: Record<string, unknown>) =>
 	(

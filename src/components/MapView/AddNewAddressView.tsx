@@ -40,10 +40,10 @@ export const AddNewAddressView = observer(function AddNewAddressView({
 		if (name === "") return say(getString("please_enter_name"));
 		if (!choice.place || choice.typing)
 			return say(getString("set_your_location"));
+		if (choice.lost) return choice.readAddress();
 		busy.current = true;
 		setSaving(true);
 		Keyboard.dismiss();
-		if (choice.lost) choice.readAddress();
 		const place = await choice.settled();
 		if (place) {
 			const address = addressOf(place, name);

@@ -39,9 +39,8 @@ export const AddressPanel = observer(function AddressPanel(
 	const { choice, edited, isLocationFromProfileAddButton, locationTitle } =
 		props;
 	const fromList = Boolean(edited || isLocationFromProfileAddButton);
-	// The search hides the panel while one types; a form that was open comes back.
 	const [view, setView] = useState<PanelView>(
-		fromList || talvo.getSaveLocationInput ? "addAddress" : "visitView",
+		fromList ? "addAddress" : "visitView",
 	);
 	const [formFrom, setFormFrom] = useState<PanelView>("visitView");
 	const [ticked, setTicked] = useState(talvo.getLocation.loc_id);

@@ -96,18 +96,21 @@ const PlaceMap = observer(function PlaceMap({
 	const [choice] = useState(() => {
 		const known = talvo.getLocation;
 		return choosePlace({
-			place: known.currLocationDetails ? known : undefined,
+			place: edited
+				? selectionOf(edited)
+				: known.currLocationDetails
+					? known
+					: undefined,
 			geocoder: () => latest.current.geocodeProvider,
 			geocoderLeads: engine.geocoderLeads,
 			moveMap: (to) => map.current?.moveTo(to, NEAR),
 		});
 	});
-	const [start] = useState(() => {
-		const place = edited ? selectionOf(edited) : choice.place;
-		return place
-			? { center: pointOf(place), zoom: NEAR }
-			: { center: RIYADH, zoom: engine.far };
-	});
+	const [start] = useState(() =>
+		choice.place
+			? { center: pointOf(choice.place), zoom: NEAR }
+			: { center: RIYADH, zoom: engine.far },
+	);
 	const [touchable, setTouchable] = useState(false);
 	const [confirming, setConfirming] = useState(false);
 	const [searching, setSearching] = useState(false);
@@ -129,7 +132,10 @@ const PlaceMap = observer(function PlaceMap({
 			say("set_your_location");
 			return;
 		}
-		if (choice.lost) choice.readAddress();
+		if (choice.lost) {
+			choice.readAddress();
+			return;
+		}
 		setConfirming(true);
 		const place = await choice.settled();
 		setConfirming(false);
@@ -168,7 +174,10 @@ const PlaceMap = observer(function PlaceMap({
 					{...start}
 					onReady={() => latest.current.onLoadFinsh()}
 					onPress={() => Keyboard.dismiss()}
-					onMoving={() => choice.lifted()}
+					onMoving={() => {
+						Keyboard.dismiss();
+						choice.lifted();
+					}}
 					onMoved={(center) => choice.dropped(center)}
 				/>
 				{choice.place && (
@@ -204,27 +213,23 @@ const PlaceMap = observer(function PlaceMap({
 					<Glyph name="my-location" size={22} />
 				</Pressable>
 			</View>
-			{!(keyboard && searching) && (
-				<PanelPlace minHeight={panelHeight}>
-					<AddressPanel
-						choice={choice}
-						disabled={!touchable}
-						confirming={confirming}
-						locationTitle={props.locationTitle}
-						edited={edited}
-						isLocationFromProfileAddButton={
-							props.isLocationFromProfileAddButton
-						}
-						continueLocation={continueLocation}
-						currentLocation={currentLocation}
-						editSaveLocation={props.editLocation}
-						saveLocationNavigation={props.saveLocationNavigation}
-						onFirstLayout={({ nativeEvent }: LayoutChangeEvent) =>
-							setPanelHeight(Math.round(nativeEvent.layout.height))
-						}
-					/>
-				</PanelPlace>
-			)}
+			<PanelPlace minHeight={panelHeight} hidden={keyboard && searching}>
+				<AddressPanel
+					choice={choice}
+					disabled={!touchable}
+					confirming={confirming}
+					locationTitle={props.locationTitle}
+					edited={edited}
+					isLocationFromProfileAddButton={props.isLocationFromProfileAddButton}
+					continueLocation={continueLocation}
+					currentLocation={currentLocation}
+					editSaveLocation={props.editLocation}
+					saveLocationNavigation={props.saveLocationNavigation}
+					onFirstLayout={({ nativeEvent }: LayoutChangeEvent) =>
+						setPanelHeight(Math.round(nativeEvent.layout.height))
+					}
+				/>
+			</PanelPlace>
 			<Toast onRef={(shown) => (toast.current = shown)} position="middle" />
 		</View>
 	);

@@ -51,6 +51,7 @@ export const PlaceSearchBox = observer(function PlaceSearchBox({
 	const asked = useRef("");
 	const within = authentication.masterData.plcWhtLst;
 
+	// biome-ignore lint/correctness/useExhaustiveDependencies: what is asked depends on the text alone
 	useEffect(() => {
 		const text = typed.trim();
 		asked.current = text;
@@ -74,7 +75,13 @@ export const PlaceSearchBox = observer(function PlaceSearchBox({
 			if (asked.current === text) setFound(places);
 		}, QUIET);
 		return () => clearTimeout(timer);
-	});
+	}, [typed, typing]);
+
+	function leave() {
+		inputFocus(false);
+		// Someone who empties the box and goes elsewhere searches for nothing.
+		if (typing && !typed.trim()) editingSearch(false);
+	}
 
 	function change(text: string) {
 		setTyped(text);
@@ -113,7 +120,7 @@ export const PlaceSearchBox = observer(function PlaceSearchBox({
 					returnKeyType="search"
 					selectTextOnFocus
 					value={shown}
-					onBlur={() => inputFocus(false)}
+					onBlur={leave}
 					onChangeText={change}
 					onFocus={() => inputFocus(true)}
 					style={styles.text}

@@ -111,6 +111,7 @@ export function choosePlace(options: ChoiceOptions) {
 			newest += 1;
 			changes += 1;
 			this.looking = true;
+			this.typing = false;
 		},
 		dropped(at: Point) {
 			if (!this.place) return;
@@ -138,7 +139,6 @@ export function choosePlace(options: ChoiceOptions) {
 				if (!answer.status) return;
 				this.place = answer.response;
 				this.strayed = undefined;
-				this.typing = false;
 			});
 		},
 

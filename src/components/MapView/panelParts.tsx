@@ -22,12 +22,18 @@ export const isolated = (text: string) =>
 /** Holds a panel at the lower edge; no view of it may leave a gap under the map. */
 export const PanelPlace = ({
 	minHeight,
+	hidden,
 	children,
 }: {
 	minHeight?: number;
+	/** Keeps what was typed in it. */
+	hidden?: boolean;
 	children: ReactNode;
 }) => (
-	<View pointerEvents="box-none" style={[styles.place, { minHeight }]}>
+	<View
+		pointerEvents="box-none"
+		style={[styles.place, { minHeight }, hidden && styles.hidden]}
+	>
 		{children}
 	</View>
 );
@@ -210,6 +216,7 @@ export const SelectLocationContainer = ({
 
 const styles = StyleSheet.create({
 	place: { position: "absolute", bottom: 0, start: 0, end: 0 },
+	hidden: { display: "none" },
 	panel: {
 		flexGrow: 1,
 		padding: 20,

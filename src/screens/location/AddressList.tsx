@@ -65,9 +65,9 @@ export const AddressList = observer(function AddressList() {
 		const { error, message } = await talvo.deleteLocation({ loc_id });
 		deleting.current = false;
 		if (!error) {
-			loadSavedAddresses();
 			if (talvo.getLocation.loc_id === loc_id)
-				talvo.setLocation({ ...talvo.getLocation, addressLabel: "" });
+				talvo.saveLocation({ ...talvo.getLocation, addressLabel: "" });
+			loadSavedAddresses();
 		}
 		say(message);
 	}

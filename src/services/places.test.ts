@@ -1,0 +1,30 @@
+import { expect, test } from "vitest";
+import "../../tests/sandbox";
+import { getShortURLLocation } from "./places";
+
+test.each([
+	[
+		"with coordinates",
+		"https://maps.example/towers",
+		{
+			currLocationDetails: expect.stringContaining("Olaya Towers"),
+			geoLat: 24.7113,
+			geoLng: 46.6745,
+		},
+	],
+	[
+		"with a name, pasted without its scheme",
+		"maps.example/museum",
+		{
+			currLocationDetails: "National Museum",
+			geoLat: 24.6475,
+			countryCode: "SA",
+		},
+	],
+	["that shows no place", "https://news.example/today", undefined],
+	["that is none", "", undefined],
+])("a map link %s", async (_, link, place) => {
+	const answer = await getShortURLLocation(link);
+	if (place) expect(answer).toMatchObject({ status: true, data: place });
+	else expect(answer).toEqual({ status: false, data: null });
+});
