@@ -41,6 +41,18 @@ export const profileOf = (
 		deleteuser: personal.deleteuser ?? true,
 	},
 	insurance,
+	VATError: {
+		message:
+			personal.natio === "SA"
+				? call.text(
+						"As a Saudi citizen you pay no VAT on your health care.",
+						"بصفتك مواطناً سعودياً، لا تدفع ضريبة القيمة المضافة على رعايتك الصحية.",
+					)
+				: call.text(
+						"15% VAT is added to the price of your health care.",
+						"تضاف ضريبة القيمة المضافة 15% إلى أسعار رعايتك الصحية.",
+					),
+	},
 	appSettings: {},
 	profile_complete: 100,
 });

@@ -144,8 +144,6 @@ const beforeClinics = (call: Call) => ({
 
 const doctorHit = (call: Call, provider: Provider) => ({
 	dr_name: call.text(...provider.name),
-	name: call.text(...provider.name),
-	sub_text: call.text(...provider.title),
 	classification: call.text(...provider.title),
 	clinic: call.text(...provider.facility.name),
 	img: picture(call, provider.img),

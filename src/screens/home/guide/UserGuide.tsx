@@ -39,6 +39,9 @@ const same = (a: Frame | undefined, b: Frame) =>
 
 const ARROW = { width: 35, height: 15 };
 const MARGIN = 14;
+/** A long element ends above the tabs. */
+const TABS = 92;
+const isTab = (order: GuideStep) => order > 3;
 /** Below the element where there is room for the card, above it where there is not. */
 const below: GuideStep[] = [1, 3];
 
@@ -136,7 +139,9 @@ const Tooltip = observer(function Tooltip({
 									start,
 									top: frame.y,
 									width: frame.width,
-									height: Math.min(frame.height, height - frame.y - MARGIN),
+									height: isTab(order)
+										? frame.height
+										: Math.min(frame.height, height - frame.y - TABS),
 								},
 								childrenWrapperStyle,
 							]}

@@ -40,7 +40,7 @@ export const PagedStrip = <Item,>({
 		style={{ width }}
 	>
 		{items.map((item, index) => (
-			<View key={keyOf(item, index)} style={{ width }}>
+			<View key={keyOf(item, index)} style={[styles.page, { width }]}>
 				{children(item)}
 			</View>
 		))}
@@ -67,6 +67,8 @@ export const PageDots = ({ pages, page }: PageDotsProps) =>
 	) : null;
 
 const styles = StyleSheet.create({
+	/** All as high as the highest. */
+	page: { flexGrow: 1 },
 	dots: {
 		flexDirection: "row",
 		alignItems: "center",

@@ -149,6 +149,7 @@ const styles = StyleSheet.create({
 	},
 	title: { flex: 1 },
 	card: {
+		flexGrow: 1,
 		flexDirection: "row",
 		alignItems: "center",
 		gap: 12,

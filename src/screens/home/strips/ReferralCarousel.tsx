@@ -122,6 +122,7 @@ const Link = ({ title, onPress }: { title?: string; onPress: () => void }) => (
 const styles = StyleSheet.create({
 	section: { marginHorizontal: MARGIN, marginTop: 4, marginBottom: 20 },
 	card: {
+		flexGrow: 1,
 		flexDirection: "row",
 		alignItems: "center",
 		gap: 12,
@@ -130,7 +131,7 @@ const styles = StyleSheet.create({
 		backgroundColor: theme.colors.newSkyColor,
 	},
 	dotted: { paddingBottom: 28 },
-	folded: { paddingVertical: 10 },
+	folded: { flexGrow: 0, paddingVertical: 10 },
 	doctor: { width: 32, height: 32, borderRadius: 10 },
 	reminder: { flex: 1 },
 	lines: { flex: 1 },

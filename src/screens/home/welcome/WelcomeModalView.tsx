@@ -10,6 +10,7 @@ import { useWindow } from "../../../platform/window";
 import { useStores } from "../../../stores/context";
 import { theme } from "../../../theme/theme";
 import { getString } from "../../../utility/language";
+import { firstName } from "../firstName";
 
 interface WelcomeModalProps {
 	/** On the home the user is greeted by name. */
@@ -29,7 +30,7 @@ export const WelcomeModalView = observer(function WelcomeModalView({
 	const { authentication, common } = useStores();
 	const { height } = useWindow();
 	const { personalData, VATError } = authentication;
-	const name = personalData?.fn ?? "";
+	const name = personalData ? firstName(personalData) : "";
 
 	useEffect(() => {
 		common.showWelcomeDialog = false;
