@@ -1,5 +1,5 @@
 import * as React from "react";
-import { createElement } from "react";
+import { createElement, type ReactElement } from "react";
 import * as native from "react-native";
 import { afterEach, beforeAll, expect, test, vi } from "vitest";
 import { draw } from "../../tests/drawn";

@@ -1,6 +1,6 @@
 import * as Linking from "expo-linking";
-import { onLink } from "./live";
 import { record } from "../sandbox";
+import { onLink } from "./live";
 
 /** Addresses that open the app: the one that launched it, and those that come while it runs. */
 export const links = {

@@ -23,6 +23,13 @@ export type Router = (
 const sameRoom = (one: unknown, other: unknown) =>
 	Boolean(one) && String(one) === String(other ?? "");
 
+/** The marketing service counts its messages; its failures are no one else's. */
+function tellMarketing(message: PushMessage) {
+	try {
+		marketing.messageReceived(message);
+	} catch {}
+}
+
 /** The device side of push messages: what arrives while the app is open, and what is tapped. */
 export function pushMessages(state: NotificationState, route: Router) {
 	let endTaps = () => {};
@@ -62,7 +69,7 @@ export function pushMessages(state: NotificationState, route: Router) {
 	}
 
 	async function receive(message: PushMessage) {
-		marketing.messageReceived(message);
+		tellMarketing(message);
 		const data: PushPayload = message.data ?? {};
 		switch (data.type) {
 			// The socket brings the call itself.
@@ -122,7 +129,7 @@ export function pushMessages(state: NotificationState, route: Router) {
 					return once(messageId, () => route(data, messageId, true));
 				})
 				.catch(() => undefined);
-			push.onBackground(async (message) => marketing.messageReceived(message));
+			push.onBackground(async (message) => tellMarketing(message));
 		},
 
 		/** Empties the tray, unless a tap there has just opened the screen that asks. */

@@ -19,7 +19,9 @@ beforeAll(async () => {
 	firebaseStore.setRouterConfig((await answer.json()).services);
 	vi.spyOn(navigationRef, "isReady").mockReturnValue(true);
 	vi.spyOn(navigationRef, "dispatch").mockImplementation((action) => {
-		const { name, params } = (action as { payload: never }).payload;
+		const { name, params } = (
+			action as unknown as { payload: { name: string; params: unknown } }
+		).payload;
 		opened.push([name, params]);
 	});
 });
