@@ -1,3 +1,4 @@
+import { LinearGradient } from "expo-linear-gradient";
 import { observer } from "mobx-react-lite";
 import { useEffect, useRef } from "react";
 import {
@@ -141,11 +142,21 @@ function Backdrop() {
 				]}
 			/>
 			{nationalDay && (
-				<Image
-					source={ImageAssets.nationalanimate}
-					resizeMode="cover"
-					style={styles.banner}
-				/>
+				<View style={styles.banner}>
+					<Image
+						source={ImageAssets.nationalanimate}
+						resizeMode="cover"
+						style={styles.skyline}
+					/>
+					{/* The picture grows out of the colour above it. */}
+					<LinearGradient
+						colors={[
+							theme.colors.nationalTheme,
+							`${theme.colors.nationalTheme}00`,
+						]}
+						style={styles.dawn}
+					/>
+				</View>
 			)}
 		</View>
 	);
@@ -201,6 +212,8 @@ const styles = StyleSheet.create({
 		width: windowWidth,
 		height: 66,
 	},
+	skyline: { width: "100%", height: "100%" },
+	dawn: { position: "absolute", top: 0, start: 0, end: 0, height: 40 },
 	row: {
 		flexDirection: "row",
 		alignItems: "center",

@@ -1,3 +1,4 @@
+import { reaction } from "mobx";
 import { device } from "../../platform/device";
 import { firebase } from "../../platform/firebase";
 import { changeIcon } from "../../platform/liveActivity";
@@ -60,7 +61,15 @@ export function createDashboard(
 						changeIcon(icon).catch(() => undefined);
 				}, 1000),
 			];
+			// However a session ends, the next person must not see what waited for the last one.
+			const stopWatching = reaction(
+				() => authentication.loggedIn && !authentication.sessionExpired,
+				(signedIn) => {
+					if (!signedIn) home.referalList = [];
+				},
+			);
 			return () => {
+				stopWatching();
 				timers.forEach(clearTimeout);
 				prompts.stopPrompts();
 			};
