@@ -123,6 +123,8 @@ export const common = makeAutoObservable({
 			envelopeOnly: true,
 			success: ({ message, data }) => ({ message, response: data }),
 			refusal: ({ desc, data }) => ({ kept: desc, response: data }),
+			// Only the server can say that there is nothing to be found.
+			failure: { tryagain: true },
 		});
 	},
 

@@ -29,8 +29,10 @@ export const HomePredictiveSearch = observer(function HomePredictiveSearch({
 	);
 	const [pending, setPending] = useState<PendingProduct>();
 	const search = useTypedSearch<SearchHit>(async (query) => {
-		const { error, response } = await common.getHomePredictivesearch({ query });
-		if (error) return undefined;
+		const { error, response, tryagain } = await common.getHomePredictivesearch({
+			query,
+		});
+		if (error) return tryagain ? "failed" : "nothing";
 		return Array.isArray(response) ? response : [];
 	});
 
@@ -78,10 +80,12 @@ export const HomePredictiveSearch = observer(function HomePredictiveSearch({
 				onType={search.setQuery}
 				isLoading={search.isLoading}
 				notice={
-					search.hasFailed
-						? getString("no_matches_found") || "No matches found"
-						: undefined
+					(search.isNothing &&
+						(getString("no_matches_found") || "No matches found")) ||
+					(search.hasFailed && getString("smethngwrng")) ||
+					undefined
 				}
+				onRetry={search.hasFailed ? search.retry : undefined}
 				hits={search.hits}
 			>
 				{(hit) => (

@@ -22,7 +22,7 @@ export const PredictiveSearch = observer(function PredictiveSearch() {
 			message || "An error occurred. Please try again.",
 			2000,
 		);
-		return undefined;
+		return "nothing";
 	});
 
 	async function openClinicDoctorItem(hit: SearchHit) {

@@ -13,6 +13,7 @@ import {
 	View,
 } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
+import { CommonButton } from "../../../components/CommonButton";
 import { IKON, TalvoIcon } from "../../../components/icons";
 import { pictureOr } from "../../../components/ProgressiveImage";
 import { textStart } from "../../../platform/direction";
@@ -28,10 +29,11 @@ interface SearchFrameProps<Hit> {
 	placeholder: string;
 	autoFocus?: boolean;
 	crossSize?: number;
-	/** While the server searches and there is nothing to show yet. */
 	isLoading?: boolean;
 	/** In place of the hits, when there are none. */
 	notice?: string;
+	/** Under the notice. */
+	onRetry?: () => void;
 	hits: readonly Hit[];
 	children: (hit: Hit) => ReactElement;
 }
@@ -45,6 +47,7 @@ export function SearchFrame<Hit>({
 	crossSize = 18,
 	isLoading,
 	notice,
+	onRetry,
 	hits,
 	children,
 }: SearchFrameProps<Hit>) {
@@ -79,7 +82,11 @@ export function SearchFrame<Hit>({
 							onChangeText={onType}
 							style={styles.input}
 						/>
-						<TalvoIcon name="PredictiveSearchIcon" width={18} height={18} />
+						{isLoading ? (
+							<ActivityIndicator size={18} color={theme.colors.primary} />
+						) : (
+							<TalvoIcon name="PredictiveSearchIcon" width={18} height={18} />
+						)}
 					</View>
 				</View>
 				<View style={styles.divider} />
@@ -98,11 +105,19 @@ export function SearchFrame<Hit>({
 					/>
 				) : (
 					<View style={styles.rest}>
-						{isLoading && <ActivityIndicator color={theme.colors.primary} />}
 						{!isLoading && notice && (
 							<Text allowFontScaling={false} style={styles.notice}>
 								{notice}
 							</Text>
+						)}
+						{!isLoading && onRetry && (
+							<CommonButton
+								primary={false}
+								title={getString("tryagain")}
+								timer={500}
+								onPress={onRetry}
+								style={styles.retry}
+							/>
 						)}
 					</View>
 				)}
@@ -226,6 +241,7 @@ const styles = StyleSheet.create({
 		color: theme.colors.titleBlue,
 		textAlign: "center",
 	},
+	retry: { minWidth: 160, marginTop: 20 },
 	row: { flexDirection: "row", gap: 12, paddingVertical: 12 },
 	picture: {
 		width: 40,

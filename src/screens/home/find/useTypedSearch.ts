@@ -3,38 +3,48 @@ import { useEffect, useRef, useState } from "react";
 /** A pause in typing of this length starts the search. */
 const PAUSE = 500;
 
+/** "nothing": the server knows of no match. "failed": it could not be asked. */
+type Outcome<Hit> = Hit[] | "nothing" | "failed";
+
 /**
  * What is typed, and what a server finds for it. Only the answer to the text that
  * stands in the field is kept, however late the others come.
  */
 export function useTypedSearch<Hit>(
-	search: (query: string) => Promise<Hit[] | undefined>,
+	search: (query: string) => Promise<Outcome<Hit>>,
 ) {
 	const [query, setQuery] = useState("");
-	/** Undefined while nothing has been found out about the text. */
-	const [found, setFound] = useState<{ query: string; hits?: Hit[] }>();
+	const [tries, setTries] = useState(0);
+	const [isLoading, setLoading] = useState(false);
+	/** Of the last answer; it stays until the next one is there. */
+	const [outcome, setOutcome] = useState<Outcome<Hit>>([]);
 	const latest = useRef(search);
 	latest.current = search;
 
+	// biome-ignore lint/correctness/useExhaustiveDependencies: each further try asks again
 	useEffect(() => {
-		if (!query) return setFound(undefined);
+		setLoading(Boolean(query));
+		if (!query) return setOutcome([]);
 		let isCurrent = true;
 		const timer = setTimeout(async () => {
-			const hits = await latest.current(query).catch(() => undefined);
-			if (isCurrent) setFound({ query, hits });
+			const found = await latest.current(query);
+			if (!isCurrent) return;
+			setOutcome(found);
+			setLoading(false);
 		}, PAUSE);
 		return () => {
 			isCurrent = false;
 			clearTimeout(timer);
 		};
-	}, [query]);
+	}, [query, tries]);
 
 	return {
 		query,
 		setQuery,
-		/** The list of the last answer stays until the next one is there. */
-		hits: query ? (found?.hits ?? []) : [],
-		isLoading: Boolean(query) && found?.query !== query,
-		hasFailed: Boolean(query) && Boolean(found) && !found?.hits,
+		isLoading,
+		hits: query && Array.isArray(outcome) ? outcome : [],
+		isNothing: outcome === "nothing",
+		hasFailed: outcome === "failed",
+		retry: () => setTries((count) => count + 1),
 	};
 }
