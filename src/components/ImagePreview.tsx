@@ -30,7 +30,12 @@ export function ImagePreview({
 	callingBack,
 }: ImagePreviewProps) {
 	const [open, setOpen] = useState(false);
-	const toggle = () => setOpen(!open);
+	// Long lists have many of these, and few are ever opened.
+	const [opened, setOpened] = useState(false);
+	function toggle() {
+		setOpened(true);
+		setOpen(!open);
+	}
 
 	const report = useRef(callingBack);
 	report.current = callingBack;
@@ -50,31 +55,33 @@ export function ImagePreview({
 					containerStyle={styles.ground}
 				/>
 			</Pressable>
-			<Sheet
-				visible={open && !ringing}
-				givesWayToCall={false}
-				place="full"
-				closesBy={["back"]}
-				onClose={toggle}
-				style={styles.clear}
-			>
-				{/* Around the picture lies the backdrop. */}
-				<Pressable accessible={false} onPress={toggle} style={styles.page}>
-					<Image
-						source={pictureOr(source)}
-						resizeMode="contain"
-						style={styles.large}
-					/>
-				</Pressable>
-				<Pressable
-					accessibilityRole="button"
-					accessibilityLabel="×"
-					onPress={toggle}
-					style={styles.close}
+			{opened && (
+				<Sheet
+					visible={open && !ringing}
+					givesWayToCall={false}
+					place="full"
+					closesBy={["back"]}
+					onClose={toggle}
+					style={styles.clear}
 				>
-					<Glyph name="close" size={30} color={theme.colors.white} />
-				</Pressable>
-			</Sheet>
+					{/* Around the picture lies the backdrop. */}
+					<Pressable accessible={false} onPress={toggle} style={styles.page}>
+						<Image
+							source={pictureOr(source)}
+							resizeMode="contain"
+							style={styles.large}
+						/>
+					</Pressable>
+					<Pressable
+						accessibilityRole="button"
+						accessibilityLabel="×"
+						onPress={toggle}
+						style={styles.close}
+					>
+						<Glyph name="close" size={30} color={theme.colors.white} />
+					</Pressable>
+				</Sheet>
+			)}
 		</>
 	);
 }

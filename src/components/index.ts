@@ -7,6 +7,7 @@
 // Pieces of features that several screens share.
 export { LiveActivity } from "../platform/liveActivity";
 export { SessionOutModal } from "../screens/auth/SessionOutModal";
+export { DoctorAndHospitalDetailsCard } from "../screens/search/ProviderCard";
 export { GettingStarted } from "../screens/start/GettingStarted";
 export { AnimatedLoader } from "./AnimatedLoader";
 export { APIErrorComponent } from "./APIErrorComponent";
