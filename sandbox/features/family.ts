@@ -115,7 +115,7 @@ export const family: Handlers = {
 
 	getTotalPatientList(call) {
 		const { personal } = call.account;
-		const visits = careOf(call.world).visits;
+		const visits = careOf(call.world).of(call.account);
 		return ok(
 			[
 				{ ...personal, id: personal.uid, rel_name: "Myself" },
