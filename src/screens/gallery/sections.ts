@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { basicSections } from "./basics";
 import { daySections } from "./days";
 import { familySections } from "./family";
+import { homeSections } from "./home";
 import { pictureSections } from "./pictures";
 import { sheetSections } from "./sheets";
 import { shellSections } from "./shell";
@@ -12,6 +13,7 @@ export const sections: Record<string, () => ReactNode> = {
 	...daySections,
 	...sheetSections,
 	...familySections,
+	...homeSections,
 	...pictureSections,
 	...shellSections,
 };
