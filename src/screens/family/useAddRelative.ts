@@ -121,17 +121,17 @@ export function useAddRelative(manual: boolean, params: AddRelativeParams) {
 				gnd: response?.gender || draft.gnd,
 			};
 			common.setMedicalRefreshPage(true);
-			setCoded({
-				...person(),
-				...(!manual && { is_yakeen: true }),
-				isEdit: 0,
-			});
+			confirm({ ...person(), isEdit: 0 });
 		} else if (manual || status === SAID) {
 			TOAST_REF.ShowToastFunction(message, 2000);
 		} else if (status !== SESSION_OVER) {
 			setRefusal({ title: desc, desc: message });
 		}
 	}
+
+	/** The code goes back with the person whom it confirms. */
+	const confirm = (form: PatientForm) =>
+		setCoded({ ...form, ...(!manual && { is_yakeen: true }) });
 
 	/** A new number goes through a code here, too. */
 	async function edit() {
@@ -155,7 +155,7 @@ export function useAddRelative(manual: boolean, params: AddRelativeParams) {
 			patients.addPatient(changed),
 		);
 		if (error) return TOAST_REF.ShowToastFunction(desc, 2000);
-		if (data?.status === CODE_SENT) return setCoded(changed);
+		if (data?.status === CODE_SENT) return confirm(changed);
 		if (!membership.report(data?.data?.insurance)) complete();
 	}
 
