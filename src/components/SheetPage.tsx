@@ -3,36 +3,62 @@ import type { ReactNode } from "react";
 import {
 	KeyboardAvoidingView,
 	Platform,
+	Pressable,
 	ScrollView,
 	StyleSheet,
 	View,
 } from "react-native";
 import { theme } from "../theme/theme";
+import { getString } from "../utility/language";
 import { BackArrow } from "./BackArrow";
 import { CText } from "./CText";
 import { DragHandle } from "./DragHandle";
+import { IKON } from "./icons";
 
 /** The frame of a screen that slides up over another: its title, and a way back. */
 export function SheetPage({
 	title,
+	head,
+	back = "arrow",
 	foot,
+	overlay,
 	children,
 }: {
-	title: string;
+	title?: string;
+	/** In the title's place. */
+	head?: ReactNode;
+	/** Without a sign the page is only dragged down. */
+	back?: "arrow" | "cross" | "none";
 	/** Stays at the bottom while the rest scrolls. */
 	foot?: ReactNode;
+	/** Sheets and waits of the page. */
+	overlay?: ReactNode;
 	children?: ReactNode;
 }) {
 	const navigation = useNavigation();
+	const leave = () => navigation.goBack();
 	return (
 		<View style={styles.card}>
 			<DragHandle />
 			<View style={styles.head}>
-				<BackArrow onPress={() => navigation.goBack()} />
+				{back === "arrow" && <BackArrow onPress={leave} />}
+				{back === "cross" && (
+					<Pressable
+						accessibilityRole="button"
+						accessibilityLabel={getString("close")}
+						onPress={leave}
+						style={styles.side}
+					>
+						<IKON name="CloseIcon" width={20} height={20} />
+					</Pressable>
+				)}
+				{back === "none" && <View style={styles.side} />}
 				<View style={styles.middle}>
-					<CText accessibilityRole="header" style={styles.title}>
-						{title}
-					</CText>
+					{head ?? (
+						<CText accessibilityRole="header" style={styles.title}>
+							{title}
+						</CText>
+					)}
 				</View>
 				<View style={styles.side} />
 			</View>
@@ -49,6 +75,7 @@ export function SheetPage({
 				</ScrollView>
 				{foot && <View style={styles.foot}>{foot}</View>}
 			</KeyboardAvoidingView>
+			{overlay}
 		</View>
 	);
 }
@@ -62,7 +89,7 @@ const styles = StyleSheet.create({
 		backgroundColor: theme.colors.white,
 	},
 	head: { flexDirection: "row", alignItems: "center", paddingHorizontal: 8 },
-	middle: { flex: 1 },
+	middle: { flex: 1, alignItems: "center" },
 	title: {
 		fontSize: theme.fonts.font13,
 		lineHeight: 28,
@@ -70,7 +97,12 @@ const styles = StyleSheet.create({
 		color: theme.colors.titleBlue,
 		textAlign: "center",
 	},
-	side: { width: 44 },
+	side: {
+		width: 44,
+		height: 44,
+		alignItems: "center",
+		justifyContent: "center",
+	},
 	fill: { flex: 1 },
 	content: { gap: 18, padding: 20, paddingBottom: 32 },
 	foot: { paddingTop: 12, paddingHorizontal: 20, paddingBottom: 20 },

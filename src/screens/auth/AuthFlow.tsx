@@ -1,6 +1,6 @@
 import { type NavigationProp, useNavigation } from "@react-navigation/native";
 import { useEffect, useRef, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import type { RouteParams } from "../../navigation/params";
 import { emptyRegistration } from "../../stores/authentication/signInFields";
 import { useStores } from "../../stores/context";
@@ -56,20 +56,16 @@ export function AuthFlow() {
 
 	return (
 		<AuthPage
-			back={false}
-			logo
+			first
 			title={getString("enter_your_phone_number") || "Enter your phone number"}
 		>
-			<View style={styles.number}>
-				<PhoneNumberInput loaderState={loaderState} onContinue={check} />
-			</View>
+			<PhoneNumberInput loaderState={loaderState} onContinue={check} />
 			<TermsConsentText style={styles.terms} loginlabelStyle={styles.consent} />
 		</AuthPage>
 	);
 }
 
 const styles = StyleSheet.create({
-	number: { marginTop: 20 },
-	terms: { marginTop: 30 },
+	terms: { marginTop: 12 },
 	consent: { fontSize: theme.fonts.font10_2, textAlign: "center" },
 });

@@ -3,10 +3,10 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { CommonButton } from "../../components/CommonButton";
 import { HeaderTitle } from "../../components/HeaderTitle";
-import { Loader } from "../../components/Loader";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
+import { Busy } from "../family/Busy";
 import type { RouteOf } from "./AuthPage";
 import { ReCaptcha } from "./captcha/ReCaptcha";
 import { useCaptcha } from "./captcha/useCaptcha";
@@ -44,7 +44,7 @@ export function CaptchaScreen({ route }: { route: RouteOf<"CaptchaScreen"> }) {
 			<View style={styles.card}>
 				<ReCaptcha {...captcha.widget} />
 				<CommonButton title={getString("resend_otp")} onPress={send} />
-				{sending && <Loader size="large" style={styles.busy} />}
+				{sending && <Busy />}
 			</View>
 		</View>
 	);
@@ -60,5 +60,4 @@ const styles = StyleSheet.create({
 		overflow: "hidden",
 		backgroundColor: theme.colors.white,
 	},
-	busy: { backgroundColor: "rgba(255, 255, 255, 0.7)" },
 });

@@ -65,7 +65,6 @@ export const EmailCapchaForm = observer(function EmailCapchaForm() {
 
 	return (
 		<AuthPage
-			logo
 			title={getString("almost_done")}
 			foot={
 				<CommonButton
@@ -76,47 +75,44 @@ export const EmailCapchaForm = observer(function EmailCapchaForm() {
 				/>
 			}
 		>
-			<View style={styles.form}>
-				<CInput
-					label={getString("emailRegistration")}
-					placeholder={getString(SAMPLE) || "Name@Example.com"}
-					keyboardType="email-address"
-					autoCapitalize="none"
-					autoComplete="email"
-					value={draft.email}
-					onChangeText={(email) => {
-						draft.email = email.trim();
-					}}
-					errorMessage={emailFault}
-					inputStyle={{ textAlign: textStart }}
+			<CInput
+				label={getString("emailRegistration")}
+				placeholder={getString(SAMPLE) || "Name@Example.com"}
+				keyboardType="email-address"
+				autoCapitalize="none"
+				autoComplete="email"
+				value={draft.email}
+				onChangeText={(email) => {
+					draft.email = email.trim();
+				}}
+				errorMessage={emailFault}
+				inputStyle={{ textAlign: textStart }}
+			/>
+			<ReCaptcha {...captcha.widget} />
+			<View style={styles.consent}>
+				<Pressable
+					accessibilityRole="checkbox"
+					accessibilityState={{ checked: agreed }}
+					aria-checked={agreed}
+					accessibilityLabel={getString("agree_to_our") || "Agree to our"}
+					hitSlop={12}
+					onPress={() => setAgreed(!agreed)}
+					style={[styles.box, agreed && styles.ticked]}
+				>
+					{agreed && <TalvoIcon name="acceptTerms" width={22} height={22} />}
+				</Pressable>
+				<TermsConsentText
+					isFromRegister
+					label={getString("agree_to_our") || "Agree to our"}
+					labelStyle={{ textAlign: textStart }}
+					style={styles.terms}
 				/>
-				<ReCaptcha {...captcha.widget} />
-				<View style={styles.consent}>
-					<Pressable
-						accessibilityRole="checkbox"
-						accessibilityState={{ checked: agreed }}
-						aria-checked={agreed}
-						accessibilityLabel={getString("agree_to_our") || "Agree to our"}
-						hitSlop={12}
-						onPress={() => setAgreed(!agreed)}
-						style={[styles.box, agreed && styles.ticked]}
-					>
-						{agreed && <TalvoIcon name="acceptTerms" width={22} height={22} />}
-					</Pressable>
-					<TermsConsentText
-						isFromRegister
-						label={getString("agree_to_our") || "Agree to our"}
-						labelStyle={{ textAlign: textStart }}
-						style={styles.terms}
-					/>
-				</View>
 			</View>
 		</AuthPage>
 	);
 });
 
 const styles = StyleSheet.create({
-	form: { gap: 20, marginTop: 20, paddingHorizontal: 20 },
 	consent: { flexDirection: "row", alignItems: "center", gap: 12 },
 	box: {
 		width: 22,

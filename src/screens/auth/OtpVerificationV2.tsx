@@ -232,6 +232,6 @@ export const RegisterOtpVerify = (props: Props) => (
 );
 
 const styles = StyleSheet.create({
-	icon: { alignItems: "center", marginBottom: 20 },
+	icon: { alignItems: "center" },
 	send: { marginTop: 30, borderRadius: 8 },
 });

@@ -95,7 +95,6 @@ const styles = StyleSheet.create({
 		alignItems: "center",
 		height: 65,
 		paddingLeft: 14,
-		marginHorizontal: 20,
 		borderRadius: 14,
 		backgroundColor: theme.colors.white,
 		boxShadow: "0 4px 18px rgba(0, 49, 94, 0.12)",

@@ -1,7 +1,7 @@
 import { type NavigationProp, useNavigation } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useEffect, useRef, useState } from "react";
-import { StyleSheet, type TextInput, View } from "react-native";
+import type { TextInput } from "react-native";
 import { CInput } from "../../components/CInput";
 import { CommonButton } from "../../components/CommonButton";
 import { CalendarNative } from "../../components/dates/CalendarNative";
@@ -121,7 +121,6 @@ export const Registration = observer(function Registration() {
 	const hideProgress = () => setShowsProgress(false);
 	return (
 		<AuthPage
-			logo
 			title={getString("create_account")}
 			foot={
 				<CommonButton
@@ -151,75 +150,69 @@ export const Registration = observer(function Registration() {
 				</>
 			}
 		>
-			<View style={styles.form}>
-				{byHand && (
-					<>
-						<CInput
-							ref={firstName}
-							label={getString("first_nm")}
-							value={draft.fn}
-							onChangeText={(fn) => change({ fn })}
-							errorMessage={faults.fn}
-							autoCapitalize="words"
-							returnKeyType="next"
-							submitBehavior="submit"
-							onSubmitEditing={() => middleName.current?.focus()}
-						/>
-						<CInput
-							ref={middleName}
-							label={getString("middle_name")}
-							value={draft.sn}
-							onChangeText={(sn) => change({ sn })}
-							errorMessage={faults.sn}
-							autoCapitalize="words"
-							returnKeyType="next"
-							submitBehavior="submit"
-							onSubmitEditing={() => lastName.current?.focus()}
-						/>
-						<CInput
-							ref={lastName}
-							label={getString("last_nm")}
-							value={draft.ln}
-							onChangeText={(ln) => change({ ln })}
-							errorMessage={faults.ln}
-							autoCapitalize="words"
-						/>
-					</>
-				)}
-				<CountryNumberBox
-					label={getString("country")}
-					countries={COUNTRY_CODES}
-					country={COUNTRY_CODES.find(({ code }) => code === draft.country)}
-					onCountry={({ code }) => change({ country: code })}
-					placeholder={getString("identity_number")}
-					number={draft.identity}
-					onNumber={(identity) => change({ identity })}
-					errors={[faults.identity]}
-				/>
-				<CalendarNative
-					headText
-					headTxtLabel={getString("date_birth")}
-					isForSignUp
-					greyCalendarIcon
-					showCalendereType
-					newValue={draft.dob || getString("select")}
-					// From today a grown-up would have to turn the years for long.
-					fromCalendarStrip
-					selectedDate={draft.dob || addYears(today(), -30)}
-					onDateChange={(day) =>
-						change({ dob: day.split("-").reverse().join("/") })
-					}
-					errorMessage={faults.dob}
-				/>
-				<GenderChoice
-					value={draft.gender}
-					onChange={(gender) => change({ gender })}
-				/>
-			</View>
+			{byHand && (
+				<>
+					<CInput
+						ref={firstName}
+						label={getString("first_nm")}
+						value={draft.fn}
+						onChangeText={(fn) => change({ fn })}
+						errorMessage={faults.fn}
+						autoCapitalize="words"
+						returnKeyType="next"
+						submitBehavior="submit"
+						onSubmitEditing={() => middleName.current?.focus()}
+					/>
+					<CInput
+						ref={middleName}
+						label={getString("middle_name")}
+						value={draft.sn}
+						onChangeText={(sn) => change({ sn })}
+						errorMessage={faults.sn}
+						autoCapitalize="words"
+						returnKeyType="next"
+						submitBehavior="submit"
+						onSubmitEditing={() => lastName.current?.focus()}
+					/>
+					<CInput
+						ref={lastName}
+						label={getString("last_nm")}
+						value={draft.ln}
+						onChangeText={(ln) => change({ ln })}
+						errorMessage={faults.ln}
+						autoCapitalize="words"
+					/>
+				</>
+			)}
+			<CountryNumberBox
+				label={getString("country")}
+				countries={COUNTRY_CODES}
+				country={COUNTRY_CODES.find(({ code }) => code === draft.country)}
+				onCountry={({ code }) => change({ country: code })}
+				placeholder={getString("identity_number")}
+				number={draft.identity}
+				onNumber={(identity) => change({ identity })}
+				errors={[faults.identity]}
+			/>
+			<CalendarNative
+				headText
+				headTxtLabel={getString("date_birth")}
+				isForSignUp
+				greyCalendarIcon
+				showCalendereType
+				newValue={draft.dob || getString("select")}
+				// From today a grown-up would have to turn the years for long.
+				fromCalendarStrip
+				selectedDate={draft.dob || addYears(today(), -30)}
+				onDateChange={(day) =>
+					change({ dob: day.split("-").reverse().join("/") })
+				}
+				errorMessage={faults.dob}
+			/>
+			<GenderChoice
+				value={draft.gender}
+				onChange={(gender) => change({ gender })}
+			/>
 		</AuthPage>
 	);
-});
-
-const styles = StyleSheet.create({
-	form: { gap: 18, marginTop: 20, paddingHorizontal: 20 },
 });

@@ -1,5 +1,4 @@
 import { type NavigationProp, useNavigation } from "@react-navigation/native";
-import { StyleSheet, View } from "react-native";
 import { CommonButton } from "../../components/CommonButton";
 import { VerifiedDetails } from "../../components/person/VerifiedDetails";
 import type { RouteParams } from "../../navigation/params";
@@ -27,24 +26,18 @@ export function YakeenVerifiedDetailScreen({
 				/>
 			}
 		>
-			<View style={styles.details}>
-				<VerifiedDetails
-					hidesEmpty
-					person={{
-						name: joined(person.first_name, person.last_name),
-						ar_name: joined(person.first_name_ar, person.last_name_ar),
-						nationality: person.natio_name,
-						identity: person.identity,
-						dob: person.dob,
-						age: person.age === undefined ? "" : String(person.age),
-						gender: getString(person.gender === "M" ? "male" : "female"),
-					}}
-				/>
-			</View>
+			<VerifiedDetails
+				hidesEmpty
+				person={{
+					name: joined(person.first_name, person.last_name),
+					ar_name: joined(person.first_name_ar, person.last_name_ar),
+					nationality: person.natio_name,
+					identity: person.identity,
+					dob: person.dob,
+					age: person.age === undefined ? "" : String(person.age),
+					gender: getString(person.gender === "M" ? "male" : "female"),
+				}}
+			/>
 		</AuthPage>
 	);
 }
-
-const styles = StyleSheet.create({
-	details: { gap: 16, marginTop: 8, paddingHorizontal: 20 },
-});

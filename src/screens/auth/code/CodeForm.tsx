@@ -42,7 +42,7 @@ export function CodeForm({
 }: CodeFormProps) {
 	const number = `${callingCode(phoneCode)} - ${protectedNumber(phoneNumber)}`;
 	return (
-		<View style={styles.form}>
+		<View>
 			<CText accessibilityRole="header" style={styles.title}>
 				{getString("enter_one-time_passcode") || "Enter one-time passcode"}
 			</CText>
@@ -85,7 +85,6 @@ export function CodeForm({
 }
 
 const styles = StyleSheet.create({
-	form: { paddingHorizontal: 20 },
 	title: {
 		fontSize: theme.fonts.font16,
 		fontFamily: theme.fontFamily.bold,

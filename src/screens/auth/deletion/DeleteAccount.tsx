@@ -14,7 +14,6 @@ import { CommonButton } from "../../../components/CommonButton";
 import { CText } from "../../../components/CText";
 import { fieldStyles } from "../../../components/fieldStyles";
 import { HeaderTitle } from "../../../components/HeaderTitle";
-import { Loader } from "../../../components/Loader";
 import { PickerComponent } from "../../../components/PickerComponent";
 import type { RouteParams } from "../../../navigation/params";
 import { _goto } from "../../../navigation/service";
@@ -23,6 +22,7 @@ import { useStores } from "../../../stores/context";
 import { theme } from "../../../theme/theme";
 import { deleteAccountValidation } from "../../../utility/formChecks";
 import { getString } from "../../../utility/language";
+import { Busy } from "../../family/Busy";
 import type { RouteOf } from "../AuthPage";
 import { CodeSheet } from "../CodeSheet";
 import { useDeletionCode } from "./useDeletionCode";
@@ -144,7 +144,7 @@ export function DeleteAccount({ route }: { route: RouteOf<"DeleteAccount"> }) {
 					style={styles.button}
 				/>
 			</KeyboardAvoidingView>
-			{busy && <Loader size="large" style={styles.busy} />}
+			{busy && <Busy />}
 			{code && <CodeSheet {...code} />}
 		</View>
 	);
@@ -164,5 +164,4 @@ const styles = StyleSheet.create({
 	},
 	link: { color: theme.colors.blue, textDecorationLine: "underline" },
 	button: { marginHorizontal: 20, marginBottom: 20 },
-	busy: { backgroundColor: "rgba(255, 255, 255, 0.6)" },
 });

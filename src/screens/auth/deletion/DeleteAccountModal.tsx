@@ -6,7 +6,7 @@ import { useStores } from "../../../stores/context";
 import { getString } from "../../../utility/language";
 import type { RouteOf } from "../AuthPage";
 import { DeleteAcctErrModal } from "./DeleteAcctErrModal";
-import { DeletionCard, DeletionPage } from "./DeletionPage";
+import { DeletionPage } from "./DeletionPage";
 
 /** Asks whether the account shall really go. Some accounts cannot. */
 export const DeleteAccountModal = observer(function DeleteAccountModal({
@@ -19,31 +19,29 @@ export const DeleteAccountModal = observer(function DeleteAccountModal({
 	const [refused, setRefused] = useState(false);
 	const personalData =
 		route.params?.personalData ?? authentication.personalData;
-	const leave = () => navigation.goBack();
 
 	return (
-		<DeletionCard>
-			<DeletionPage
-				icon="CloseIcon"
-				onLeave={leave}
-				heading={getString("sure_abt_delete_acct")}
-				text={getString("delete_title")}
-				onCancel={leave}
-				confirm={getString("delete_acct")}
-				onConfirm={() => {
-					if (personalData?.deleteuser)
-						navigation.navigate("DeleteReasonsModal", { personalData });
-					else setRefused(true);
-				}}
-			/>
-			<DeleteAcctErrModal
-				showModal={refused}
-				closeModal={() => setRefused(false)}
-				onClickClose={() => {
-					setRefused(false);
-					navigation.navigate("PersonalInformationScreen");
-				}}
-			/>
-		</DeletionCard>
+		<DeletionPage
+			back="cross"
+			heading={getString("sure_abt_delete_acct")}
+			text={getString("delete_title")}
+			onCancel={() => navigation.goBack()}
+			confirm={getString("delete_acct")}
+			onConfirm={() => {
+				if (personalData?.deleteuser)
+					navigation.navigate("DeleteReasonsModal", { personalData });
+				else setRefused(true);
+			}}
+			overlay={
+				<DeleteAcctErrModal
+					showModal={refused}
+					closeModal={() => setRefused(false)}
+					onClickClose={() => {
+						setRefused(false);
+						navigation.navigate("PersonalInformationScreen");
+					}}
+				/>
+			}
+		/>
 	);
 });

@@ -5,6 +5,7 @@ import { CText } from "../../../components/CText";
 import { fieldStyles } from "../../../components/fieldStyles";
 import { IKON } from "../../../components/icons";
 import { Loader } from "../../../components/Loader";
+import { SheetPage } from "../../../components/SheetPage";
 import type { RouteParams } from "../../../navigation/params";
 import { textStart } from "../../../platform/direction";
 import type { DeletionReason } from "../../../services/profile";
@@ -12,10 +13,11 @@ import { useStores } from "../../../stores/context";
 import { theme } from "../../../theme/theme";
 import { getString } from "../../../utility/language";
 import { TOAST_REF } from "../../../utility/toastRef";
+import { Busy } from "../../family/Busy";
 import type { RouteOf } from "../AuthPage";
 import { CodeSheet } from "../CodeSheet";
 import { DeleteAccSuccesModal } from "./DeleteAccSuccesModal";
-import { DeletionCard, DeletionPage } from "./DeletionPage";
+import { DeletionPage } from "./DeletionPage";
 import { leaveForHome } from "./leaveForHome";
 import { useDeletionCode } from "./useDeletionCode";
 
@@ -76,68 +78,69 @@ export function DeleteReasonsModal({
 
 	if (!reasons)
 		return (
-			<DeletionCard>
-				<Loader size="large" />
-			</DeletionCard>
+			<SheetPage back="none">
+				<Loader size="large" style={styles.loading} />
+			</SheetPage>
 		);
 	return (
-		<DeletionCard>
-			<DeletionPage
-				icon="mapBackBlackIcon"
-				onLeave={() => navigation.goBack()}
-				heading={getString("leave_app")}
-				text={getString("optional_feedback")}
-				onCancel={() => navigation.navigate("PersonalInformationScreen")}
-				confirm={getString("confirm")}
-				onConfirm={confirm}
-			>
-				<View style={styles.reasons}>
-					{reasons.map(({ id, name }) => {
-						const chosen = selected.includes(id);
-						return (
-							<Pressable
-								key={id}
-								accessibilityRole="checkbox"
-								accessibilityState={{ checked: chosen }}
-								aria-checked={chosen}
-								onPress={() => toggleSelection(id)}
-								style={[styles.reason, chosen && styles.chosen]}
-							>
-								<View style={styles.fill}>
-									<CText style={styles.name}>{name}</CText>
-								</View>
-								{chosen && <IKON name="bluetickIcon" width={20} height={20} />}
-							</Pressable>
-						);
-					})}
-					{isOther && (
-						<TextInput
-							accessibilityLabel={getString("reason_here")}
-							allowFontScaling={false}
-							autoFocus
-							multiline
-							placeholder={getString("reason_here")}
-							placeholderTextColor={fieldStyles.placeholder.color}
-							value={otherText}
-							onChangeText={setOtherText}
-							style={[fieldStyles.box, fieldStyles.text, styles.other]}
-						/>
-					)}
-				</View>
-			</DeletionPage>
-			{busy && <Loader size="large" style={styles.busy} />}
-			{code && <CodeSheet {...code} closesBy={["swipe", "back"]} />}
-			<DeleteAccSuccesModal
-				deleteSucessModal={deleted}
-				onClickHome={() => leaveForHome(stores, navigation)}
-			/>
-		</DeletionCard>
+		<DeletionPage
+			back="arrow"
+			heading={getString("leave_app")}
+			text={getString("optional_feedback")}
+			onCancel={() => navigation.navigate("PersonalInformationScreen")}
+			confirm={getString("confirm")}
+			onConfirm={confirm}
+			overlay={
+				<>
+					{busy && <Busy />}
+					{code && <CodeSheet {...code} closesBy={["swipe", "back"]} />}
+					<DeleteAccSuccesModal
+						deleteSucessModal={deleted}
+						onClickHome={() => leaveForHome(stores, navigation)}
+					/>
+				</>
+			}
+		>
+			<View style={styles.reasons}>
+				{reasons.map(({ id, name }) => {
+					const chosen = selected.includes(id);
+					return (
+						<Pressable
+							key={id}
+							accessibilityRole="checkbox"
+							accessibilityState={{ checked: chosen }}
+							aria-checked={chosen}
+							onPress={() => toggleSelection(id)}
+							style={[styles.reason, chosen && styles.chosen]}
+						>
+							<View style={styles.fill}>
+								<CText style={styles.name}>{name}</CText>
+							</View>
+							{chosen && <IKON name="bluetickIcon" width={20} height={20} />}
+						</Pressable>
+					);
+				})}
+				{isOther && (
+					<TextInput
+						accessibilityLabel={getString("reason_here")}
+						allowFontScaling={false}
+						autoFocus
+						multiline
+						placeholder={getString("reason_here")}
+						placeholderTextColor={fieldStyles.placeholder.color}
+						value={otherText}
+						onChangeText={setOtherText}
+						style={[fieldStyles.box, fieldStyles.text, styles.other]}
+					/>
+				)}
+			</View>
+		</DeletionPage>
 	);
 }
 
 const styles = StyleSheet.create({
 	fill: { flex: 1 },
-	reasons: { gap: 12, marginTop: 20 },
+	reasons: { gap: 12 },
 	reason: {
 		flexDirection: "row",
 		alignItems: "center",
@@ -160,5 +163,5 @@ const styles = StyleSheet.create({
 		textAlign: textStart,
 	},
 	other: { minHeight: 110, paddingTop: 12, textAlignVertical: "top" },
-	busy: { backgroundColor: "rgba(255, 255, 255, 0.6)" },
+	loading: { position: "relative", marginTop: 200 },
 });
