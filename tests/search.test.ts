@@ -1,26 +1,10 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
 import { visitApp } from "./browser.ts";
+import { back, chosen, day, ofDay, pick, times } from "./times.ts";
 
 const app = visitApp();
 const PHONE = "500000001";
-
-const HOUR = 3_600_000;
-/** "Wed 23" and "2026-12-23": a day as the row of days names it, and as servers do. */
-function day(ahead: number) {
-	const moment = new Date(Date.now() + 3 * HOUR + ahead * 24 * HOUR);
-	const name = moment.toLocaleDateString("en-GB", {
-		weekday: "short",
-		timeZone: "UTC",
-	});
-	const date = moment.toISOString().slice(0, 10);
-	return { name: `${name} ${date.slice(-2)}`, date };
-}
-const pick = (page: Page, ahead: number) =>
-	page
-		.getByRole("button", { name: day(ahead).name, exact: true })
-		.first()
-		.click();
 
 const services = {
 	video: { service: 0, serviceId: "ST1", empTypeId: "1" },
@@ -53,33 +37,6 @@ async function list(page: Page, service: keyof typeof services = "video") {
 		[services[service], choices] as const,
 	);
 }
-
-const times = (page: Page) =>
-	page.getByRole("button", { name: /^\d\d:\d\d/, disabled: false });
-
-/** What the booking goes on with. */
-const chosen = (page: Page) =>
-	page.evaluate(() => {
-		const { bookings, common } = (
-			globalThis as never as { stores: typeof import("../src/stores").stores }
-		).stores;
-		const { Slot } = bookings.doctorsBioData;
-		return {
-			day: Slot?.day,
-			id: String(Slot?.slt_id),
-			provider: bookings.doctorBio?.em?.uid,
-			afterSignIn: common.navigationScreen,
-		};
-	});
-const ofDay = (date: string) =>
-	expect.stringContaining(`-${date.replaceAll("-", "")}-`);
-
-const back = (page: Page) =>
-	page.evaluate(() =>
-		(globalThis as never as { navigate: (name: string) => void }).navigate(
-			"SearchResults",
-		),
-	);
 
 test.each([
 	["video", "ar", "doctorDetails"],
@@ -181,14 +138,19 @@ test("a day without anyone leads on to the next free one", async () => {
 
 test("a refusal says why, and a server that is away can be asked again", async () => {
 	const page = await app.open({ language: "en" });
+	await list(page);
+	await times(page).first().waitFor();
 	app.sandbox.controls.next("doctorDetails", {
 		status: 1001,
 		message: "The clinic is closed",
 	});
-	await list(page);
-	await page.getByText("The clinic is closed").first().waitFor();
-	app.sandbox.controls.next("doctorDetails", { drop: true });
 	await pick(page, 1);
+	await page.getByText("The clinic is closed").first().waitFor();
+	// What may have caused it can still be changed.
+	await page.getByRole("button", { name: "Filter by" }).waitFor();
+
+	app.sandbox.controls.next("doctorDetails", { drop: true });
+	await pick(page, 2);
 	const again = page.getByRole("button", { name: "Try again" });
 	await again.waitFor();
 	await app.look(page, "search-no-server");

@@ -288,7 +288,8 @@ const RoundButton = ({
 	<Pressable
 		accessibilityRole="button"
 		accessibilityLabel={label}
-		accessibilityState={{ selected, disabled }}
+		aria-selected={selected}
+		disabled={disabled}
 		onPress={onPress}
 		style={({ pressed }) => [styles.round, pressed && styles.pressed]}
 	>
@@ -398,7 +399,7 @@ function About({ doctor, viewAllRating, showRatings }: AboutProps) {
 						<Pressable
 							key={title}
 							accessibilityRole="tab"
-							accessibilityState={{ selected: index === tab }}
+							aria-selected={index === tab}
 							onPress={() => setTab(index)}
 							style={[styles.tab, index === tab && styles.chosenTab]}
 						>

@@ -1,0 +1,180 @@
+import type { Page } from "playwright-core";
+import { expect, test } from "vitest";
+import { type Visit, visitApp } from "./browser.ts";
+import { back, chosen, day, ofDay, times } from "./times.ts";
+
+const app = visitApp();
+const PHONE = "500000001";
+
+const requests = (key: string) =>
+	app.sandbox.controls.requests
+		.filter((seen) => seen.key === key)
+		.map(({ body }) => body);
+
+const button = (page: Page, name: string | RegExp) =>
+	page.getByRole("button", { name, exact: true });
+const profile = (page: Page) => page.getByRole("dialog");
+
+/** From the home to the doctors of a speciality. */
+async function doctors(visit: Visit = {}, speciality = "Paediatrics") {
+	const page = await app.open({ language: "en", ...visit });
+	await button(page, "Video consultation").first().click();
+	await button(page, new RegExp(`${speciality}$`)).click();
+	await page.getByText("Profile").first().waitFor();
+	return page;
+}
+const openFirst = (page: Page) => page.getByText("Profile").first().click();
+const ready = (page: Page) =>
+	profile(page)
+		.getByRole("button", { name: "Close", disabled: false })
+		.waitFor();
+
+test("a speciality is found by its name, and its doctors are asked for", async () => {
+	const page = await app.open({ language: "ar" });
+	await button(page, "استشارة فيديو").first().click();
+	const box = page.getByRole("textbox", { name: "ابحث عن تخصص" });
+	await box.fill("طب الأط");
+	await page.getByText("الطب العام").waitFor({ state: "detached" });
+	await app.look(page, "specialities");
+	await box.fill("xyz");
+	await page.getByText("لا توجد نتائج").waitFor();
+	await box.fill("");
+	await page.getByText("طب الأطفال").click();
+	await page.getByText("الملف الشخصي").first().waitFor();
+	expect(requests("doctorDetails").at(-1)).toMatchObject({ dept_id: "13" });
+});
+
+test("on a doctor's page a time of a later day is chosen once; the list has followed when the guest comes back", async () => {
+	const page = await doctors();
+	await openFirst(page);
+	await ready(page);
+	await profile(page)
+		.getByRole("button", { name: day(2).name })
+		.first()
+		.click();
+	await ready(page);
+	await app.look(page, "doctor");
+	await times(page).last().waitFor();
+	const wanted = await profile(page).evaluate((sheet) => {
+		const free = [
+			...sheet.querySelectorAll<HTMLElement>("[role=button]"),
+		].filter(
+			(chip) =>
+				/^\d\d:\d\d/.test(chip.textContent ?? "") &&
+				chip.getAttribute("aria-disabled") !== "true",
+		);
+		free[1].click();
+		free[2].click();
+		return free[1].textContent;
+	});
+	await expect
+		.poll(() => chosen(page))
+		.toMatchObject({
+			day: day(2).date,
+			id: ofDay(day(2).date),
+			provider: "2103",
+			afterSignIn: "CommonPatientDetails",
+		});
+	const time = (await chosen(page)).id.slice(-4);
+	expect(wanted).toContain(time.slice(-2));
+	await page.getByRole("dialog").waitFor({ state: "detached" });
+
+	await back(page);
+	await expect
+		.poll(() => requests("doctorDetails").at(-1))
+		.toMatchObject({ date: day(2).date });
+});
+
+test("what patients say: on the doctor's page, and all of it", async () => {
+	const page = await doctors();
+	await openFirst(page);
+	await ready(page);
+	await page.getByRole("tab", { name: "Reviews" }).click();
+	expect(await profile(page).getByText("Noura").count()).toBe(1);
+	await app.look(page, "doctor-reviews");
+	await button(page, "View all").click();
+	await page.getByText("86 ratings and reviews").waitFor();
+	await app.look(page, "reviews");
+	expect(requests("getRatingDetails")).toEqual([{ uid: "2103", utid: "1" }]);
+	await button(page, "Ratings and reviews").click();
+	await page.getByText("86 ratings and reviews").waitFor({ state: "detached" });
+	await openFirst(page);
+	await ready(page);
+});
+
+test("ratings that do not come can be asked for again", async () => {
+	const page = await doctors();
+	app.sandbox.controls.next("getRatingDetails", { drop: true });
+	await button(page, "4.6").click();
+	await button(page, "Try again").click();
+	await page.getByText("86 ratings and reviews").waitFor();
+});
+
+test("the heart stays as the server has it", async () => {
+	const page = await doctors({ phone: PHONE });
+	const heart = (selected: boolean) =>
+		page.locator(`[aria-label="Favourite"][aria-selected="${selected}"]`);
+	await openFirst(page);
+	await ready(page);
+	await heart(false).click();
+	await page.getByText("Added to your doctors.").waitFor();
+	await button(page, "Close").click();
+	await profile(page).waitFor({ state: "detached" });
+	await openFirst(page);
+	await ready(page);
+
+	app.sandbox.controls.next("favDoc", { status: 1001, message: "Not now" });
+	await heart(true).click();
+	await page.getByText("Not now.").waitFor();
+	await heart(true).waitFor();
+});
+
+test.each([
+	[
+		"refuses",
+		{ status: 1001, message: "On leave until March" },
+		/On leave until March/,
+	],
+	["knows no such doctor", { status: 1000, data: [] }, /No free times/],
+	["is away", { drop: true }, /internet connection/],
+])(
+	"a server that %s closes the doctor's page, and the list still books its own day",
+	async (_, answer, told) => {
+		const page = await doctors({ phone: PHONE });
+		app.sandbox.controls.next("getFollowSlots", answer);
+		await openFirst(page);
+		await profile(page).waitFor({ state: "detached" });
+		await page.getByText(told).first().waitFor();
+		await times(page).first().click();
+		await expect.poll(() => chosen(page)).toMatchObject({ provider: "2103" });
+		const { id, day: date = "" } = await chosen(page);
+		expect(id).toEqual(ofDay(date));
+	},
+);
+
+test("a clinic leads to its doctors, to its own page, or to a doctor right now", async () => {
+	await fetch(`${app.sandbox.url}/sandbox/product`, {
+		method: "POST",
+		body: JSON.stringify({ prd_id: "ST11", is_clinic: true }),
+	});
+	const page = await app.open({ language: "en", phone: PHONE });
+	app.sandbox.controls.next("getEclinicList", { drop: true });
+	await button(page, "Video consultation").first().click();
+	await button(page, "Try again").click();
+	await button(page, "Paediatrics").waitFor();
+	await app.look(page, "clinics");
+
+	await button(page, "Paediatrics").click();
+	await page.getByText("Profile").first().waitFor();
+	expect(requests("doctorDetails").at(-1)).toMatchObject({ cli_id: "13" });
+	await page.keyboard.press("Escape");
+
+	await button(page, "Diabetes and hormones").click();
+	await expect
+		.poll(
+			() =>
+				app.sandbox.controls.requests.find(({ key }) => key === "page:booking")
+					?.path,
+		)
+		.toMatch(/clinic=20&prd_id=ST11&booking_steps=4&token=/);
+});
