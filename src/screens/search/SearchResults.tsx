@@ -169,6 +169,7 @@ export const SearchResults = observer(function SearchResults({
 		bookings.setStepIndex(bookings.getStepIndex + 1);
 		results.begin(latest.current.searchType);
 		return () => {
+			results.end();
 			bookings.selectedPatientData({});
 			bookings.isreferalTravelNeeded = false;
 			bookings.setSelectedSlotDetails(undefined);

@@ -55,7 +55,7 @@ export const SlotChip = memo(function SlotChip({
 					selected && styles.selectedTime,
 				]}
 			>
-				{convertTimeFormat(slot.strt_tym)}
+				{slot.ampm_time || convertTimeFormat(slot.strt_tym)}
 			</Text>
 		</Pressable>
 	);

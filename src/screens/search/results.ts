@@ -41,6 +41,13 @@ const forKnownDoctor = (searchType: number) =>
 	searchType === SearchType.FAVOURIT_DOCTOR ||
 	searchType === SearchType.DOCTOR_BIO;
 
+const nothing = {
+	data: [],
+	img: undefined,
+	messageBold: undefined,
+	avlb_date: undefined,
+};
+
 const fresh = () => ({
 	/** Of the rows, and what the strip marks. */
 	day: today(),
@@ -78,9 +85,7 @@ export function createResults({ bookings, talvo }: Stores) {
 	function question(ofKnown: boolean) {
 		const { date, slot_duration, ...request } = bookings.getBookingRequest();
 		return JSON.stringify(
-			ofKnown
-				? [bookings._employeeId, bookings._eid]
-				: [bookings.service, request],
+			ofKnown ? [String(bookings._employeeId)] : [bookings.service, request],
 		);
 	}
 
@@ -140,6 +145,11 @@ export function createResults({ bookings, talvo }: Stores) {
 				return this.load();
 			},
 
+			/** The screen has closed: a late answer is no one's concern. */
+			end() {
+				searches += 1;
+			},
+
 			load() {
 				bookings.setmedicalReportList([]);
 				this.fullLoad = true;
@@ -179,7 +189,11 @@ export function createResults({ bookings, talvo }: Stores) {
 					this.loading = false;
 					this.fullLoad = false;
 					this.failed = !answer;
-					this.answer = answer ?? {};
+					// What narrows the list stays: it may be what has to be changed.
+					this.answer =
+						answer && !answer.error
+							? answer
+							: { ...this.answer, ...nothing, message: answer?.message };
 					if (!answer || answer.error) this.unavailable = undefined;
 					else if (answer.doctor_obj) this.unavailable = answer.doctor_obj;
 				});
