@@ -2,6 +2,7 @@ import { act } from "react";
 import { beforeEach, expect, test, vi } from "vitest";
 import { draw, find, pass, press, text } from "../../tests/drawn";
 import { stores } from "../stores";
+import { bloodGroup } from "../utility/bloodGroup";
 import { CPicker } from "./CPicker";
 import { HeaderTitle } from "./LabFlow/HeaderTitle";
 import { PatientSelector } from "./PatientSelector";
@@ -112,7 +113,7 @@ test("an insurance company is found by its name and reported at the tap", () => 
 });
 
 test.each([
-	["a number for a text", { blood: 3 }, ["B+"]],
+	["a number for a text", { blood: 3 }, [bloodGroup("B+")]],
 	["nothing chosen", { blood: "" }, []],
 	["an entry that has gone", { blood: "77" }, []],
 ])("the blood group at the start: %s", (_, personalData, marked) => {
