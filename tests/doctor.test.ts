@@ -164,8 +164,26 @@ test("a clinic leads to its doctors, to its own page, or to a doctor right now",
 	await button(page, "Paediatrics").waitFor();
 	await app.look(page, "clinics");
 
+	const now = () =>
+		page.evaluate(
+			() =>
+				(
+					globalThis as never as {
+						stores: typeof import("../src/stores").stores;
+					}
+				).stores.bookings.instuntconsultation_prd_id,
+		);
+	await button(page, /^See a doctor now/).click();
+	await expect.poll(now).toBe("ST11");
+	await page.evaluate(() =>
+		(globalThis as never as { navigate(name: string): void }).navigate(
+			"SelectClinic",
+		),
+	);
+
 	await button(page, "Paediatrics").click();
 	await page.getByText("Profile").first().waitFor();
+	expect(await now()).toBeNull();
 	expect(requests("doctorDetails").at(-1)).toMatchObject({ cli_id: "13" });
 	await page.keyboard.press("Escape");
 

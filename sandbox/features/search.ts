@@ -113,7 +113,7 @@ export function rowOf(
 					fee,
 					rating_review,
 					fav: favourites?.has(`${call.guest?.personal.uid}:${provider.id}`),
-					share_link: `${call.origin}/pages/doctor?id=${provider.id}`,
+					share_link: `${call.origin}/?service_type_id=0&uid=${provider.id}&eid=${provider.facility.eid}`,
 					c1: { img: picture(call, provider.img) },
 					c2: bioOf(call, provider),
 				}
@@ -186,6 +186,9 @@ const working = (providers: Provider[], day: string) =>
 /** Minutes that a consultation on video can take. */
 const LENGTHS = [30, 60];
 
+const lengthAsked = (call: Call) =>
+	LENGTHS.find((minutes) => minutes === Number(call.body.slot_duration));
+
 /** A longer consultation takes the next time, too, and costs as much more. */
 function lengthened(call: Call, row: ProviderRecord, minutes = LENGTHS[0]) {
 	const times = minutes / LENGTHS[0];
@@ -227,9 +230,7 @@ const doctors =
 				(!emp_id || doctor.id === String(emp_id)),
 		);
 		const visit = place === "home" ? 150 : 0;
-		const length = LENGTHS.find(
-			(minutes) => minutes === Number(call.body.slot_duration),
-		);
+		const length = lengthAsked(call);
 		const rows = found.map((doctor) =>
 			lengthened(
 				call,
@@ -458,7 +459,11 @@ const knownDoctor: Handler = (call) => {
 	const doctor = careOf(call.world).find(call.body.uid);
 	if (!doctor) return noDoctor(call);
 	const visit = call.body.service_type_id === "ST0" ? 150 : 0;
-	const row = rowOf(call, doctor, day, doctor.fee && doctor.fee + visit);
+	const row = lengthened(
+		call,
+		rowOf(call, doctor, day, doctor.fee && doctor.fee + visit),
+		lengthAsked(call),
+	);
 	const free =
 		freeSlots(row.slots ?? []).length + (row.nextday_slots?.length ?? 0);
 	const { message = "", ...rest } = beside(call, free ? [row] : [], day);

@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
 		borderColor: "#E4EDF5",
 		backgroundColor: colors.white,
 	},
-	compact: { flex: 1, maxWidth: "48.5%", gap: 10, minHeight: 68, padding: 10 },
+	compact: { flex: 1, maxWidth: "48.5%", gap: 8, minHeight: 68, padding: 10 },
 	highlighted: { borderColor: "#BFE6F8", backgroundColor: "#EAF7FD" },
 	pressed: { opacity: 0.7 },
 	field: {
@@ -119,6 +119,6 @@ const styles = StyleSheet.create({
 		color: colors.titleBlue,
 		textAlign: textStart,
 	},
-	smallTitle: { fontSize: 13.5, lineHeight: 21 },
+	smallTitle: { fontSize: theme.fonts.font10_6, lineHeight: 21 },
 	mirrored: { transform: [{ scaleX: -1 }] },
 });

@@ -1,4 +1,4 @@
-import type { NavigationProp } from "@react-navigation/native";
+import { type NavigationProp, useFocusEffect } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useCallback, useEffect, useState } from "react";
 import { FlatList, Platform, StatusBar, StyleSheet, View } from "react-native";
@@ -73,6 +73,8 @@ export const SelectClinic = observer(function SelectClinic({
 		leaveChoice(navigation, common);
 	}
 	useBackPress(navigateBack);
+	// Whoever comes back from the guide through symptoms chooses anew.
+	useFocusEffect(useCallback(() => bookings.setSymptomStore({}), [bookings]));
 
 	function onClinicSelect(clinic: Clinic | SymptomCard) {
 		// The first of two quick taps decides.

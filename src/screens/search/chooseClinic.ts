@@ -23,7 +23,6 @@ export async function chooseClinic(
 	const { id, name = "", url } = clinic;
 	bookings.setClinicName(name);
 	bookings.setforPharamacy(false);
-	if (!clinic.is_symptom) bookings.setSymptomStore({});
 	const used = bookings.serviceUsed || {};
 
 	if (url) {
