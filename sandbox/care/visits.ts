@@ -28,6 +28,8 @@ export interface Visit {
 	items: [en: string, ar: string][];
 	price: number;
 	paid: boolean;
+	/** How often the card was charged. */
+	charges?: number;
 	/** Held for payment until then; no more once it is booked. */
 	heldUntil?: number;
 	reason: string;

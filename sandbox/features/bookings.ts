@@ -345,6 +345,7 @@ export const bookings: Handlers = {
 	"/payment/pay": (call) => {
 		const care = careOf(call.world);
 		const visit = care.held(call.body?.ref);
+		if (visit?.paid) return ok();
 		const late =
 			!visit ||
 			(visit.heldUntil !== undefined &&
@@ -361,9 +362,12 @@ export const bookings: Handlers = {
 			);
 		// What is paid for is theirs, whether or not the app comes back for the confirmation.
 		visit.paid = true;
+		visit.charges = (visit.charges ?? 0) + 1;
 		delete visit.heldUntil;
 		return ok();
 	},
+	"/payment/state": (call) =>
+		ok({ paid: careOf(call.world).held(call.body?.ref)?.paid ?? false }),
 
 	getQuestionnairesList: (call) =>
 		ok({

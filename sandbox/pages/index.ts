@@ -55,6 +55,8 @@ export const pages: Record<string, Page> = {
 	doctor: notice("Doctor’s page", "صفحة الطبيب"),
 	notification: notice("Notifications", "الإشعارات"),
 	order: notice("Your order", "طلبك"),
+	/** Where a payment ends that a web page has handed over. */
+	home: notice("Back to Talvo", "العودة إلى تالفو"),
 	app: wholeApp,
 	offer: notice("This week’s offer", "عرض الأسبوع"),
 	lab: notice("Lab tests at home", "التحاليل في المنزل"),

@@ -8,12 +8,25 @@ const texts = (query: URLSearchParams) => {
 	};
 };
 
-/** The hosted payment page. The app reads the outcome from the addresses that it goes on to. */
+/**
+ * The hosted payment page. The app reads the outcome from the addresses that it goes on
+ * to. What is paid already is not paid again: the page then goes on at once. Handed over
+ * by a web page ("web"), it ends on a page of the operator's own.
+ */
 export const payment = (query: URLSearchParams) => {
 	const { language, t } = texts(query);
 	const ref = safe(query.get("ref"));
+	const lang = language === "en" ? "en" : "ar";
 	const on = (outcome: string) =>
-		`location.href='/pages/payment-end?payment=${outcome}&amp;lang=${language === "en" ? "en" : "ar"}'`;
+		query.has("web")
+			? `location.href='/pages/home?lang=${lang}'`
+			: `location.href='/pages/payment-end?payment=${outcome}&amp;lang=${lang}'`;
+	const success = on("success").replaceAll("&amp;", "&");
+	const ask = (path: string) => `(await (await fetch("/payment/${path}", {
+			method: "POST",
+			headers: { "content-type": "application/json", lang: "${language === "en" ? 0 : 1}" },
+			body: JSON.stringify({ ref: "${ref}" }),
+		})).json())`;
 	return page(
 		language,
 		t("Payment", "الدفع"),
@@ -22,6 +35,7 @@ export const payment = (query: URLSearchParams) => {
 .sum b { display: block; font-size: 34px; color: #00315e; line-height: 1.4 }
 .card { padding: 16px 18px; border-radius: 14px; background: linear-gradient(120deg,#00315e,#137fb8); color: #fff }
 .card span { display: block; letter-spacing: 2px; font-size: 18px; direction: ltr; text-align: start }
+.terms { text-align: center } a { color: #137fb8 }
 #note { color: #c43c3c; min-height: 28px; text-align: center }
 </style>
 <main><h1>${t("Payment", "الدفع")}</h1>
@@ -32,19 +46,17 @@ export const payment = (query: URLSearchParams) => {
 <button class="quiet" onclick="${on("failed")}">${t("Pay with a declined card", "الدفع ببطاقة مرفوضة")}</button>
 <button class="quiet" onclick="${on("RESULTS")}">${t("Choose another time", "اختيار وقت آخر")}</button>
 <button class="quiet" onclick="${on("HOME")}">${t("Cancel", "إلغاء")}</button>
+<p class="terms"><a href="/pages/terms?lang=${lang}">${t("Terms and conditions", "الشروط والأحكام")}</a></p>
 <script>
+(async () => { if (${ask("state")}.data.paid) ${success} })();
 async function pay(button) {
 	button.disabled = true;
 	try {
-		const answer = await (await fetch("/payment/pay", {
-			method: "POST",
-			headers: { "content-type": "application/json", lang: "${language === "en" ? 0 : 1}" },
-			body: JSON.stringify({ ref: "${ref}" }),
-		})).json();
-		if (answer.status === 1000) return void (${on("success").replaceAll("&amp;", "&")});
+		const answer = ${ask("pay")};
+		if (answer.status === 1000) return void (${success});
 		document.getElementById("note").textContent = answer.message;
 	} catch {
-		document.getElementById("note").textContent = ${JSON.stringify(t("No connection. You have not been charged", "لا يوجد اتصال. لم يتم خصم أي مبلغ"))};
+		document.getElementById("note").textContent = ${JSON.stringify(t("No connection. Try again: nobody is charged twice", "لا يوجد اتصال. حاول مرة أخرى، لن يُخصم المبلغ مرتين"))};
 	}
 	button.disabled = false;
 }

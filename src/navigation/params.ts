@@ -1,4 +1,5 @@
 import type { PersonalData } from "../services/account";
+import type { ConfirmationRecord } from "../services/bookings";
 import type { PhoneNumber, VerifiedIdentity } from "../services/signIn";
 import type { RouteName } from "./routes";
 
@@ -33,6 +34,22 @@ interface KnownParams {
 	DeleteAccount: Deletion;
 	DeleteAccountModal: Deletion;
 	DeleteReasonsModal: Deletion;
+	/** Of a booking with `paymentUrl`; else the page at `url`, which leads on by itself. */
+	Payment:
+		| {
+				paymentUrl?: string;
+				bookingid?: string;
+				ref_id?: string;
+				isPharmacy?: boolean;
+				url?: string;
+		  }
+		| undefined;
+	/** A session's next visit brings what it is confirmed with. */
+	NewConfirmation:
+		| (Pick<ConfirmationRecord, "pay_notes" | "details"> & {
+				isMultiSession?: boolean;
+		  })
+		| undefined;
 	WebPage: { url: string; [field: string]: unknown };
 	UpcomingScreen: { apnt_id: string; notificationKey?: boolean; key?: string };
 }

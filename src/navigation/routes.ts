@@ -1,5 +1,8 @@
 import type { StackNavigationOptions } from "@react-navigation/stack";
 import type { ComponentType } from "react";
+import { AppointmentListV3 } from "../screens/appointments/AppointmentListV3";
+import { ChangeAppointmentStatus } from "../screens/appointments/ChangeAppointmentStatus";
+import { FollowupSelectSlot } from "../screens/appointments/FollowupSelectSlot";
 import { AuthFlow } from "../screens/auth/AuthFlow";
 import { CaptchaScreen } from "../screens/auth/CaptchaScreen";
 import { DeleteAccount } from "../screens/auth/deletion/DeleteAccount";
@@ -15,6 +18,8 @@ import {
 } from "../screens/auth/OtpVerificationV2";
 import { Registration } from "../screens/auth/Registration";
 import { YakeenVerifiedDetailScreen } from "../screens/auth/YakeenVerifiedDetailScreen";
+import { CommonPatientDetails } from "../screens/checkout/CommonPatientDetails";
+import { NewConfirmation } from "../screens/checkout/NewConfirmation";
 import {
 	AddNewpatientScreen,
 	ManualAddPatient,
@@ -35,6 +40,8 @@ import { DynamicHandler } from "../screens/links/DynamicHandler";
 import { AddressList } from "../screens/location/AddressList";
 import { NotificationV2 } from "../screens/notifications/NotificationV2";
 import { Onboarding } from "../screens/onboarding/Onboarding";
+import { Payment } from "../screens/payment/Payment";
+import { PaymentFailedScreen } from "../screens/payment/PaymentFailedScreen";
 import { AddRatingsAndReviews } from "../screens/search/AddRatingsAndReviews";
 import { DepartmentsScreen } from "../screens/search/DepartmentsScreen";
 import { DoctorFilterScreen } from "../screens/search/DoctorFilterScreen";
@@ -80,11 +87,6 @@ const host = (screen?: Screen): RouteEntry => ({
 	screen,
 	options: () => hostPresentationModalStyle,
 });
-const animatedHost = (screen?: Screen): RouteEntry => ({
-	screen,
-	options: () => mainhostPresentationModalStyle,
-});
-
 /** Every route of the main stack. The names are what the whole app, the server and links use. */
 export const routes = {
 	// App shell, navigation and notifications
@@ -142,17 +144,24 @@ export const routes = {
 	DoctorFilterScreen: card(() => DoctorFilterScreen),
 
 	// Booking checkout
-	CommonPatientDetails: animatedHost(),
+	CommonPatientDetails: {
+		screen: () => CommonPatientDetails,
+		// Pulling the page down must not close it over what was typed.
+		options: () => ({
+			...mainhostPresentationModalStyle,
+			gestureEnabled: false,
+		}),
+	},
 	QuestionnaireScreen: card(),
-	NewConfirmation: card(),
+	NewConfirmation: card(() => NewConfirmation),
 	NurseMultiPatient: card(),
 	SearchResulteViewCart: card(),
 	NurseViewCart: card(),
 	NurseSearchResultViewCart: card(),
 
 	// Payment, web pages and support
-	Payment: card(),
-	PaymentFailedScreen: card(),
+	Payment: card(() => Payment),
+	PaymentFailedScreen: card(() => PaymentFailedScreen),
 	SaveCardDetailes: card(),
 	AddCardDetales: card(),
 	WalletTransaction: card(),
@@ -167,9 +176,9 @@ export const routes = {
 	Faq: card(),
 
 	// Appointment lists and cards
-	AppointmentListV3: card(),
+	AppointmentListV3: card(() => AppointmentListV3),
 	AppointmentListV4: card(),
-	ChangeAppointmentStatus: card(),
+	ChangeAppointmentStatus: card(() => ChangeAppointmentStatus),
 
 	// Home and tabs
 	PredictiveSearch: card(() => PredictiveSearch),
@@ -195,7 +204,7 @@ export const routes = {
 	// Referrals, follow-ups and provider tracking
 	ReferalFlow: card(),
 	ReferralDetailsScreen: card(),
-	FollowupSelectSlot: card(),
+	FollowupSelectSlot: card(() => FollowupSelectSlot),
 	LocationTrack: card(),
 	Test: card(),
 

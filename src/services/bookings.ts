@@ -206,6 +206,10 @@ export const postBookSlot = (body: BookingRequest, service?: number) =>
 	)(body);
 export const postbookBdp = confirm("postbookBdp");
 export const getCareGiverConfirmation = confirm("careGiverConfirmation");
+/** The subscription to a family doctor. */
+export const PackagePostbook = post<ConfirmationRecord, { sub_id: string }>(
+	"packagePostBook",
+);
 export const pharmacyBookConfirmation = ({ ref_id }: { ref_id?: string }) =>
 	clientGet<ResponseEnvelope<ConfirmationRecord>>(
 		`${EndPoint.pharmacyPostBook}/v1/payment/details?rid=${ref_id}`,
@@ -305,8 +309,8 @@ export function rescheduleBook(
 
 // Follow-ups and referrals
 
-export const LabPateintList = send("labPatientList");
-export const bookLabFollowUp = send("instLabfollowUp");
+export const LabPateintList = send<BookingPatient[]>("labPatientList");
+export const bookLabFollowUp = send<{ app_id?: string }>("instLabfollowUp");
 export const ReferalListApi = get<ReferralReminder[]>("referalList");
 export const getPendingRefferalDetails = send("getPendingRefferalDetails");
 export const updateReferralCard = send("cancelReferral");

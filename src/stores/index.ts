@@ -7,6 +7,7 @@ import { authentication } from "./authentication";
 import { sessionEnd } from "./authentication/session";
 import { bookings } from "./bookings";
 import { common } from "./common";
+import { familyDoctor } from "./familyDoctor";
 import { firebaseStore } from "./firebaseStore";
 import { more } from "./more";
 import { notification } from "./notification";
@@ -32,6 +33,7 @@ export const stores = {
 	firebaseStore,
 	videoConsultation,
 	pharmacy,
+	familyDoctor,
 };
 
 export type Stores = typeof stores;

@@ -26,6 +26,12 @@ export interface TrackingEvent {
 	completed?: boolean;
 }
 
+export interface GuestCart {
+	cartId?: unknown;
+	items?: unknown;
+	priceObj?: unknown;
+}
+
 export const pharmacy = makeAutoObservable({
 	...flowFlags(),
 	recentOrders: [] as AppointmentRecord[],
@@ -38,7 +44,15 @@ export const pharmacy = makeAutoObservable({
 	paymentUrl: "",
 	isFromDetailScreen: false,
 	isFromDashboard: false,
+	/** What a guest has put in the shop's cart; its pages keep it here between visits. */
+	guestCart: {} as GuestCart,
 
+	get getGuestCart(): GuestCart {
+		return this.guestCart;
+	},
+	setGuestCart(cart: GuestCart) {
+		this.guestCart = cart;
+	},
 	setOrderId(id: string) {
 		this.orderId = id;
 	},

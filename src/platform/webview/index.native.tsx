@@ -10,12 +10,14 @@ export function WebView({ ref, uri, style, ...page }: WebViewProps) {
 		reload: () => view.current?.reload(),
 		goBack: () => view.current?.goBack(),
 		injectJavaScript: (script) => view.current?.injectJavaScript(script),
+		postMessage: (text) => view.current?.postMessage(text),
 	}));
 	return (
 		<PhoneWebView<object>
 			ref={view}
 			source={{ uri }}
 			incognito={page.incognito}
+			enableApplePay={page.applePay}
 			style={style}
 			injectedJavaScriptBeforeContentLoaded={page.injectedJavaScript}
 			onMessage={({ nativeEvent }) =>

@@ -24,12 +24,31 @@ export function WebView({ ref, uri, style, ...page }: WebViewProps) {
 	const [attempt, setAttempt] = useState(0);
 	const [ready, setReady] = useState(false);
 
-	/** Pages of other origins are closed to us; theirs is the address that was asked for. */
-	const address = () => {
+	/** Pages of other origins are closed to us. The first one is at the address that was asked for; where it leads is its secret. */
+	const loads = useRef(0);
+	const address = (closed = loads.current > 1 ? "" : uri) => {
 		try {
 			return frame.current?.contentWindow?.location.href ?? uri;
 		} catch {
-			return uri;
+			return closed;
+		}
+	};
+	const tellAddress = (url = address()) =>
+		latest.current.onNavigate?.(url, false);
+	/** A phone tells where a page goes before it has loaded; so does the history of a page that is open to us. */
+	const followNavigation = () => {
+		try {
+			const page = frame.current?.contentWindow as unknown as
+				| { navigation?: EventTarget }
+				| undefined;
+			page?.navigation?.addEventListener("navigate", (event) =>
+				tellAddress(
+					(event as unknown as { destination: { url: string } }).destination
+						.url,
+				),
+			);
+		} catch {
+			// Not ours to watch.
 		}
 	};
 	const run = (script: string) => {
@@ -48,11 +67,21 @@ export function WebView({ ref, uri, style, ...page }: WebViewProps) {
 		reload: () => setAttempt((count) => count + 1),
 		goBack: () => frame.current?.contentWindow?.history.back(),
 		injectJavaScript: run,
+		postMessage(text) {
+			const page = address();
+			// If it has moved on in the meantime, the browser drops the message.
+			if (page)
+				frame.current?.contentWindow?.postMessage(
+					text,
+					new URL(page, location.href).origin,
+				);
+		},
 	}));
 
 	// biome-ignore lint/correctness/useExhaustiveDependencies: a new attempt asks again
 	useEffect(() => {
 		let left = false;
+		loads.current = 0;
 		setReady(false);
 		canLoad(uri).then((loads) => {
 			if (left) return;
@@ -65,10 +94,10 @@ export function WebView({ ref, uri, style, ...page }: WebViewProps) {
 	}, [uri, attempt]);
 
 	useEffect(() => {
-		const receive = ({ source, data }: MessageEvent) => {
+		const receive = ({ source, data, origin }: MessageEvent) => {
 			if (source !== frame.current?.contentWindow || typeof data !== "string")
 				return;
-			latest.current.onMessage?.(data, address());
+			latest.current.onMessage?.(data, address(`${origin}/`));
 		};
 		window.addEventListener("message", receive);
 		return () => window.removeEventListener("message", receive);
@@ -83,8 +112,10 @@ export function WebView({ ref, uri, style, ...page }: WebViewProps) {
 		allow: "camera; microphone; geolocation; clipboard-write",
 		style: [{ flex: 1, width: "100%", borderWidth: 0 }, style],
 		onLoad: () => {
+			loads.current += 1;
 			if (page.injectedJavaScript) run(page.injectedJavaScript);
-			page.onNavigate?.(address(), false);
+			tellAddress();
+			followNavigation();
 			page.onLoad?.();
 		},
 	});

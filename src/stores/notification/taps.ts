@@ -2,22 +2,18 @@ import { runInAction } from "mobx";
 import { navigate } from "../../navigation/service";
 import { device } from "../../platform/device";
 import { links } from "../../platform/links";
-import { LiveActivity } from "../../platform/liveActivity";
 import { storage } from "../../platform/storage";
-import {
-	type PushPayload,
-	saveActivityAPNsToken,
-} from "../../services/notifications";
+import type { PushPayload } from "../../services/notifications";
 import { EndPoint } from "../../utility/constants";
 import { SERVICE_TYPE_ID, USER_TYPE } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { checkAppNotification } from "../../utility/permissions";
-import { TOAST_REF } from "../../utility/toastRef";
 import { getToken } from "../../utility/tokenUtil";
 import { languagePart, tokenPart } from "../../utility/webAddress";
 import { talvo } from "../talvo";
 import { videoConsultation } from "../videoConsultation";
 import { type Open, openInApp, openOrder } from "./inappSteps";
+import { showLockScreenCard } from "./lockScreenCard";
 import type { NotificationState } from "./state";
 
 const open = navigate as Open;
@@ -66,35 +62,15 @@ async function openReminder({ url = "", rel_id = "" }: PushPayload) {
 /** Asks for a rating on the lock screen. */
 function askForRating(record: PushPayload) {
 	if (record.hasRate !== "true" || device.os !== "ios") return;
-	const trackingId = record.apnt_id ?? "";
-	const utid = String(record.utid ?? "");
-	LiveActivity.startActivity(
-		"1",
-		record.serviceTitle ?? "",
-		"",
-		trackingId,
-		utid,
-		"",
-		true,
-		getString("rate_service"),
-		"",
-		getString("rate_now"),
-		(error, activityToken) => {
-			if (error)
-				TOAST_REF.ShowToastFunction(
-					getString("livetracking_warning") ||
-						"Live Activities permission is not available, go to settings and enable Live Activities permission",
-					2000,
-				);
-			else
-				saveActivityAPNsToken({
-					activityToken,
-					trackingStatus: "1",
-					trackingId,
-					utid,
-				}).catch(() => undefined);
-		},
-	);
+	showLockScreenCard({
+		trackingStatus: "1",
+		title: record.serviceTitle ?? "",
+		trackingId: record.apnt_id ?? "",
+		utid: String(record.utid ?? ""),
+		serviceTitle: "",
+		isRating: true,
+		lines: [getString("rate_service"), "", getString("rate_now")],
+	});
 }
 
 /** Where a tapped notification leads. */

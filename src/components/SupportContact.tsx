@@ -1,0 +1,36 @@
+import { Pressable, StyleSheet, Text } from "react-native";
+import { links } from "../platform/links";
+import { theme } from "../theme/theme";
+import { builtInText } from "../utility/builtInTexts";
+import { TalvoLinks } from "../utility/constants";
+import { getString } from "../utility/language";
+import { settings } from "../utility/settings";
+
+async function writeToSupport() {
+	const mailbox = TalvoLinks.mailID || settings.SUPPORT_MAIL;
+	if (!(await links.open(`mailto:${mailbox}`)))
+		links.open(settings.WEBMAIL_URL);
+}
+
+/** Where to write when nothing else helps. */
+export const SupportContact = () => (
+	<Pressable accessibilityRole="link" hitSlop={10} onPress={writeToSupport}>
+		<Text allowFontScaling={false} style={styles.text}>
+			{getString("plzcntct") || builtInText("plzcntct")}{" "}
+			<Text style={styles.address}>
+				{TalvoLinks.mailID || settings.SUPPORT_MAIL}
+			</Text>
+		</Text>
+	</Pressable>
+);
+
+const styles = StyleSheet.create({
+	text: {
+		fontSize: 14,
+		lineHeight: 24,
+		fontFamily: theme.fontFamily.regular,
+		color: theme.colors.newgray,
+		textAlign: "center",
+	},
+	address: { color: "#198CFF" },
+});

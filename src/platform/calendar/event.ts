@@ -1,0 +1,6 @@
+export interface CalendarEvent {
+	title: string;
+	start: Date;
+	end: Date;
+	place?: string;
+}

@@ -1,0 +1,137 @@
+import { StyleSheet, Text, View } from "react-native";
+import { IKON } from "../../components/icons";
+import { PriceFilled } from "../../components/PriceFilled";
+import { isRTL } from "../../platform/direction";
+import type { PriceLine } from "../../services/bookings";
+import { theme } from "../../theme/theme";
+import { getString } from "../../utility/language";
+import { cards } from "./styles";
+
+interface PriceCardProps {
+	pricelist: PriceLine[];
+	note?: string;
+	currency?: string;
+}
+
+/** What a booking costs, and how that adds up. The last line is the total. */
+export function PriceCard({ pricelist, note, currency }: PriceCardProps) {
+	const total = pricelist.at(-1);
+	return (
+		<View style={cards.card}>
+			<Text
+				accessibilityRole="header"
+				allowFontScaling={false}
+				style={cards.title}
+			>
+				{getString("price_break_up")}
+			</Text>
+			<View style={styles.rule} />
+			{pricelist.slice(0, -1).map((line) =>
+				Array.isArray(line.value) ? (
+					<View key={line.name} style={styles.group}>
+						<Text allowFontScaling={false} style={cards.strong}>
+							{line.name}
+						</Text>
+						{line.title_name ? (
+							<Text allowFontScaling={false} style={cards.text}>
+								{line.title_name}
+							</Text>
+						) : null}
+						{line.value.map(({ name, value, count = 1 }) => (
+							<Line
+								key={name}
+								name={count > 1 ? `${count} x ${name}` : name}
+								value={value}
+								currency={currency}
+							/>
+						))}
+					</View>
+				) : (
+					<Line
+						key={line.name}
+						name={line.name}
+						value={line.value}
+						currency={currency}
+					/>
+				),
+			)}
+			{pricelist.length > 1 && <View style={styles.rule} />}
+			{total && (
+				<Line
+					total
+					name={total.name}
+					value={String(total.value)}
+					currency={currency}
+				/>
+			)}
+			{note ? (
+				<View style={styles.note}>
+					<IKON name="infoCircleFilledIcon" width={20} height={20} />
+					<Text allowFontScaling={false} style={[cards.text, styles.noteText]}>
+						{note}
+					</Text>
+				</View>
+			) : null}
+		</View>
+	);
+}
+
+const Line = ({
+	name,
+	value,
+	currency,
+	total,
+}: {
+	name: string;
+	value: string;
+	currency?: string;
+	total?: boolean;
+}) => (
+	<View style={styles.line}>
+		<Text
+			allowFontScaling={false}
+			style={[cards.text, styles.name, total && styles.total]}
+		>
+			{name}
+		</Text>
+		<PriceFilled
+			priceValue={value}
+			currency={currency}
+			iconName={total ? "sarIcon" : "darkSarIcon"}
+			iconWith={total ? 16 : 14}
+			iconHeight={total ? 16 : 14}
+			sarTextStyle={total ? styles.total : cards.strong}
+			textStyle={total ? styles.total : cards.strong}
+		/>
+	</View>
+);
+
+const styles = StyleSheet.create({
+	rule: { height: 1, marginVertical: 10, backgroundColor: "#E4EDF5" },
+	group: { marginBottom: 4 },
+	line: {
+		flexDirection: "row",
+		alignItems: "center",
+		gap: 12,
+		minHeight: 30,
+		// The sign of the currency ends the line in Arabic, the amount in English.
+		marginEnd: isRTL ? -5 : -10,
+	},
+	name: { flex: 1 },
+	total: {
+		fontSize: 16,
+		lineHeight: 25,
+		fontFamily: theme.fontFamily.bold,
+		color: theme.colors.primary,
+	},
+	note: {
+		flexDirection: "row",
+		alignItems: "center",
+		gap: 8,
+		marginTop: 12,
+		padding: 10,
+		borderRadius: 10,
+		backgroundColor: theme.colors.newSkyColor,
+	},
+	noteText: { flex: 1, fontSize: 12, lineHeight: 19 },
+});

@@ -1,0 +1,144 @@
+import { useIsFocused } from "@react-navigation/native";
+import type { StackNavigationProp } from "@react-navigation/stack";
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import { StatusBar, StyleSheet } from "react-native";
+import { SafeAreaView } from "react-native-safe-area-context";
+import { FailurePage } from "../../components/FailurePage";
+import { Loader } from "../../components/Loader";
+import { PageView } from "../../components/PageView";
+import type { RouteParams } from "../../navigation/params";
+import { _goto, leaveToTabs } from "../../navigation/service";
+import { WebView } from "../../platform/webview";
+import { useStores } from "../../stores/context";
+import { theme } from "../../theme/theme";
+import { getString } from "../../utility/language";
+import { useBackPress } from "../search/choosing";
+import { CancelQuestion } from "./CancelQuestion";
+import { usePayment } from "./usePayment";
+
+interface PaymentProps {
+	navigation: StackNavigationProp<RouteParams>;
+	route: { params?: RouteParams["Payment"] };
+}
+
+/** The operator's payment page: of a booking, or as a page that leads on by itself. */
+export function Payment({ navigation, route: { params = {} } }: PaymentProps) {
+	return params.paymentUrl ? (
+		// Another booking to pay is another page, with an outcome of its own.
+		<BookingPayment
+			key={params.paymentUrl}
+			navigation={navigation}
+			params={params}
+		/>
+	) : (
+		<PaymentPage navigation={navigation} url={params.url ?? ""} />
+	);
+}
+
+const BookingPayment = observer(function BookingPayment({
+	navigation,
+	params,
+}: {
+	navigation: PaymentProps["navigation"];
+	params: NonNullable<RouteParams["Payment"]>;
+}) {
+	const payment = usePayment(navigation, params);
+	useBackPress(payment.back);
+
+	return (
+		<PageView
+			pageTitle={getString("payment_details")}
+			showShadow={params.isPharmacy}
+			bgWhiteColor
+			addBackClick
+			backClick={payment.back}
+		>
+			{payment.phase === "leaving" ? (
+				<Loader size="large" />
+			) : payment.phase === "unreachable" ? (
+				<FailurePage
+					picture="no_internet_icon"
+					title={getString("payment_unreachable") || getString("smethngwrng")}
+					lines={[getString("payment_unreachable_note")]}
+					onRetry={payment.reopen}
+				/>
+			) : (
+				<>
+					{!payment.loaded && <Loader size="large" />}
+					<WebView
+						key={payment.attempt}
+						uri={payment.address}
+						applePay
+						onNavigate={payment.follow}
+						onLoad={payment.onLoad}
+						onError={payment.onError}
+						style={styles.page}
+					/>
+				</>
+			)}
+			<CancelQuestion
+				visible={payment.phase === "asking"}
+				onStay={payment.stay}
+				onCancel={payment.cancel}
+			/>
+		</PageView>
+	);
+});
+
+/** A payment that a web page has handed over. It tells by its address when it is through. */
+const PaymentPage = observer(function PaymentPage({
+	navigation,
+	url,
+}: {
+	navigation: PaymentProps["navigation"];
+	url: string;
+}) {
+	const { common } = useStores();
+	const focused = useIsFocused();
+	const [address, setAddress] = useState(url);
+	const [loading, setLoading] = useState(true);
+	const [failed, setFailed] = useState(false);
+	const through = address.includes("home") || address.includes("my-talvo");
+	useBackPress(() => leaveToTabs(navigation));
+
+	useEffect(() => {
+		if (!focused || (url && !through)) return;
+		Object.assign(common, { reLoaderFromPayment: false, isPayment: false });
+		_goto(navigation, "TabNavigator", true);
+	}, [focused, through, url, common, navigation]);
+
+	return (
+		<SafeAreaView style={styles.page}>
+			<StatusBar translucent backgroundColor="white" barStyle="dark-content" />
+			{failed ? (
+				<FailurePage
+					picture="no_internet_icon"
+					title={getString("payment_unreachable") || getString("smethngwrng")}
+					lines={[getString("payment_unreachable_note")]}
+					onRetry={() => {
+						setFailed(false);
+						setLoading(true);
+					}}
+				/>
+			) : (
+				<>
+					<WebView
+						uri={url}
+						applePay
+						onNavigate={setAddress}
+						onLoad={() => setLoading(false)}
+						onError={() => setFailed(true)}
+						style={styles.page}
+					/>
+					{loading && <Loader size="large" style={styles.cover} />}
+				</>
+			)}
+		</SafeAreaView>
+	);
+});
+
+const styles = StyleSheet.create({
+	page: { flex: 1, backgroundColor: theme.colors.white },
+	cover: { backgroundColor: theme.colors.white },
+});

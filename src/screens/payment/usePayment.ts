@@ -1,0 +1,173 @@
+import { useIsFocused } from "@react-navigation/native";
+import type { StackNavigationProp } from "@react-navigation/stack";
+import { useEffect, useRef, useState } from "react";
+import type { RouteParams } from "../../navigation/params";
+import { _goto } from "../../navigation/service";
+import { useStores } from "../../stores/context";
+import { LOG_EVENT } from "../../utility/analytics";
+import { ServicesType as Service } from "../../utility/enums";
+import { languagePart } from "../../utility/webAddress";
+import { confirmBooking } from "../checkout/confirmBooking";
+import { backToResults } from "../search/backToResults";
+import { leaveBooking } from "./leaveBooking";
+import { consultationIn, isTerms, outcomeOf } from "./outcome";
+
+/** "leaving": it has an outcome, and no press or address changes that. */
+type Phase = "paying" | "asking" | "unreachable" | "leaving";
+
+/** Takes a booking from its payment page to whatever becomes of it, once. */
+export function usePayment(
+	navigation: StackNavigationProp<RouteParams>,
+	{
+		paymentUrl = "",
+		bookingid,
+		ref_id,
+		isPharmacy,
+	}: NonNullable<RouteParams["Payment"]>,
+) {
+	const stores = useStores();
+	const { authentication, bookings, familyDoctor, patients, pharmacy, talvo } =
+		stores;
+	const focused = useIsFocused();
+	const [address] = useState(
+		() => paymentUrl + languagePart(talvo.getLanguage),
+	);
+	const [phase, setPhase] = useState<Phase>("paying");
+	const [attempt, setAttempt] = useState(0);
+	const [loaded, setLoaded] = useState(false);
+	const reading = useRef(false);
+	const settled = useRef(false);
+	const lastSeen = useRef("");
+
+	useEffect(() => {
+		patients.setRefreshPatientStatus(true);
+		bookings.setmedicalReportList([]);
+	}, [patients, bookings]);
+
+	function settle() {
+		settled.current = true;
+		setPhase("leaving");
+	}
+
+	function toConfirmation(subscription: boolean) {
+		familyDoctor.setFamilyDocBookingStatus(subscription);
+		bookings.setConsultDoctor(false);
+		bookings.setWeightLoss(false);
+		bookings.setConsultPatient({});
+		bookings.setMedicalPresc({});
+		_goto(navigation, "NewConfirmation", true);
+	}
+
+	function paid(page: string) {
+		settle();
+		LOG_EVENT("event_payment_success", { bookingId: bookingid });
+		bookings.bookingId = bookingid;
+		bookings.setAppointmentListStatus(true);
+		if (bookings.service === Service.PHARMACY) {
+			pharmacy.isFromDashboard = false;
+			_goto(navigation, "OrderSuccessScreen", true);
+		} else if (bookings.instuntconsultation_prd_id) {
+			const app_id = consultationIn(page) || bookingid;
+			navigation.navigate("WaitingToAccept", { app_id });
+		} else toConfirmation(page.includes("family=true"));
+	}
+
+	/** The same ways back as from a time that was taken meanwhile. */
+	function chooseAgain() {
+		settle();
+		bookings.setStepIndex(bookings.getStepIndex - 1);
+		const checkout = navigation
+			.getState()
+			.routes.find(({ name }) => name === "CommonPatientDetails");
+		const { isFromFamilyDoctor } = (checkout?.params ?? {}) as {
+			isFromFamilyDoctor?: boolean;
+		};
+		if (checkout && (bookings.getNewDoctorFlow || bookings.getforPharamacy)) {
+			bookings.paymentFailed = true;
+			navigation.pop(2);
+		} else if (isFromFamilyDoctor) navigation.popTo("FamilyDoctor");
+		else backToResults(stores);
+	}
+
+	function follow(page: string) {
+		lastSeen.current = page;
+		// Under another screen it waits: what is paid now must not be missed later.
+		if (settled.current || !navigation.isFocused()) return;
+		reading.current = isTerms(page, authentication.masterData.tamara_url);
+		if (reading.current) return;
+		const outcome = outcomeOf(page);
+		if (outcome === "paid") paid(page);
+		else if (outcome === "another time") chooseAgain();
+		else if (outcome === "failed") {
+			settle();
+			LOG_EVENT("event_payment_failed", { bookingId: bookingid });
+			_goto(navigation, "PaymentFailedScreen", true);
+		}
+	}
+
+	function leave() {
+		leaveBooking(stores, isPharmacy ? "PharmacyV2" : "");
+		if (isPharmacy && navigation.canGoBack()) navigation.goBack();
+		else _goto(navigation, "TabNavigator", true);
+	}
+
+	// biome-ignore lint/correctness/useExhaustiveDependencies: once for each time it comes to the front
+	useEffect(() => {
+		if (!focused) return;
+		// Back from what the payment has led to: there is nothing here any more.
+		if (settled.current) leave();
+		else if (lastSeen.current) follow(lastSeen.current);
+	}, [focused]);
+
+	/** From its start: sending a half-finished page again could charge twice. */
+	function reopen() {
+		reading.current = false;
+		setLoaded(false);
+		setAttempt((count) => count + 1);
+		setPhase("paying");
+	}
+
+	/** The server keeps the time only of a booking that is paid, perhaps in the moment before it was given up. */
+	async function paidAfterAll(released: { error: boolean; status: number }) {
+		const { service, instuntconsultation_prd_id: instant } = bookings;
+		const answered = released.status !== 3000;
+		if (!released.error || !answered || instant) return false;
+		if (service === Service.PHARMACY) return false;
+		bookings.bookingId = bookingid;
+		return !(await confirmBooking(stores)).error;
+	}
+
+	async function cancel() {
+		if (settled.current) return;
+		settle();
+		const reference = ref_id ?? bookingid;
+		if (reference && !bookings.isAddmore) {
+			const released = await bookings.UnblockPrebookBookingSlot({
+				ref_id: reference,
+				prd_id: bookings.productId,
+			});
+			if (await paidAfterAll(released)) return toConfirmation(false);
+		}
+		leave();
+	}
+
+	return {
+		address,
+		phase,
+		attempt,
+		loaded,
+		follow,
+		reopen,
+		cancel,
+		stay: () => setPhase("paying"),
+		back() {
+			if (settled.current) return;
+			if (reading.current) reopen();
+			else setPhase("asking");
+		},
+		onLoad: () => setLoaded(true),
+		onError() {
+			if (!settled.current) setPhase("unreachable");
+		},
+	};
+}
