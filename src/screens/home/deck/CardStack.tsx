@@ -185,11 +185,8 @@ function Place({ place, position, height, isFront, children }: PlaceProps) {
 			importantForAccessibility={isFront ? "auto" : "no-hide-descendants"}
 			style={[
 				styles.card,
-				{
-					height,
-					zIndex: 1000 - place,
-					pointerEvents: isFront ? "auto" : "none",
-				},
+				{ height, zIndex: 1000 - place },
+				!isFront && styles.still,
 				moving,
 			]}
 		>

@@ -1,8 +1,9 @@
 import { Image, Pressable, StyleSheet, View } from "react-native";
+import { CardButton } from "../../../components/CardButton";
 import { IKON } from "../../../components/icons";
 import { theme } from "../../../theme/theme";
 import { getString } from "../../../utility/language";
-import { CardButton, Line } from "./cardParts";
+import { Line } from "./cardParts";
 import type { OngoingActivity } from "./deckState";
 
 interface InsuranceReferralCardProps {

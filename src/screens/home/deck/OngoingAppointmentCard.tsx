@@ -1,9 +1,10 @@
 import { observer } from "mobx-react-lite";
+import { CardButton } from "../../../components/CardButton";
 import { NewCountDown, useSlotClock } from "../../../components/NewCountDown";
 import { navigate } from "../../../navigation/service";
 import { useStores } from "../../../stores/context";
 import { SERVICE_TYPE_ID } from "../../../utility/enums";
-import { CardBody, CardButton, Line } from "./cardParts";
+import { CardBody, Line } from "./cardParts";
 import type { OngoingActivity } from "./deckState";
 
 /** A consultation by video: counted down in its last hour, joined once it has begun. */

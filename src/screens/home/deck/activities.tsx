@@ -1,7 +1,8 @@
 import type { ReactNode } from "react";
+import { CardButton } from "../../../components/CardButton";
 import { navigate } from "../../../navigation/service";
 import { getString } from "../../../utility/language";
-import { CardBody, CardButton, Line } from "./cardParts";
+import { CardBody, Line } from "./cardParts";
 import type { OngoingActivity } from "./deckState";
 import { InsuranceReferralCard } from "./InsuranceReferralCard";
 import { LaboratoryStatus } from "./LaboratoryStatus";

@@ -7,7 +7,6 @@ import {
 	type TextStyle,
 	View,
 } from "react-native";
-import { useSinglePress } from "../../../components/CommonButton";
 import { pictureOr } from "../../../components/ProgressiveImage";
 import { textStart } from "../../../platform/direction";
 import { theme } from "../../../theme/theme";
@@ -76,36 +75,6 @@ export const Line = ({
 		</Text>
 	) : null;
 
-interface CardButtonProps {
-	title: string;
-	outlined?: boolean;
-	onPress: () => void;
-}
-
-export function CardButton({ title, outlined, onPress }: CardButtonProps) {
-	const press = useSinglePress(onPress);
-	return (
-		<Pressable
-			accessibilityRole="button"
-			hitSlop={6}
-			onPress={press}
-			style={({ pressed }) => [
-				styles.button,
-				outlined && styles.outlined,
-				pressed && styles.pressed,
-			]}
-		>
-			<Text
-				allowFontScaling={false}
-				numberOfLines={1}
-				style={[styles.buttonText, outlined && styles.outlinedText]}
-			>
-				{title}
-			</Text>
-		</Pressable>
-	);
-}
-
 const styles = StyleSheet.create({
 	body: { flex: 1, flexDirection: "row", alignItems: "center", gap: 12 },
 	pressed: { opacity: 0.6 },
@@ -126,23 +95,4 @@ const styles = StyleSheet.create({
 		fontFamily: theme.fontFamily.regular,
 		textAlign: textStart,
 	},
-	button: {
-		minWidth: 96,
-		height: 34,
-		paddingHorizontal: 16,
-		borderRadius: 17,
-		borderWidth: 1,
-		borderColor: theme.colors.primary,
-		alignItems: "center",
-		justifyContent: "center",
-		backgroundColor: theme.colors.primary,
-	},
-	outlined: { backgroundColor: theme.colors.white },
-	buttonText: {
-		fontSize: theme.fonts.font11,
-		lineHeight: theme.fontFamily.lineHt20,
-		fontFamily: theme.fontFamily.medium,
-		color: theme.colors.white,
-	},
-	outlinedText: { color: theme.colors.primary },
 });

@@ -1,0 +1,177 @@
+import type { Page } from "playwright-core";
+import { expect, test } from "vitest";
+import { careOf } from "../sandbox/care/visits.ts";
+import { visitApp } from "./browser.ts";
+
+const app = visitApp();
+
+const texts = {
+	ar: {
+		seen: /^تمت المشاهدة/,
+		nurse: /^تمريض\s*سكينة/,
+		onTheWay: "في الطريق إليك",
+		instant: "استشارة فورية",
+		all: "اطلعت على كل المستجدات",
+		go: "متابعة",
+		done: "تم تسجيل دخولك بنجاح",
+		step: "من 5",
+	},
+	en: {
+		seen: /^Mark as seen/,
+		nurse: /^Nurse\s*Sakinah/,
+		onTheWay: "On the way",
+		instant: "Instant consultation",
+		all: "You have seen everything",
+		go: "Continue",
+		done: "You have signed in successfully",
+		step: "of 5",
+	},
+} as const;
+type Language = keyof typeof texts;
+
+interface InPage {
+	stores: typeof import("../src/stores").stores;
+}
+
+const steer = (what: string, body: object) =>
+	fetch(`${app.sandbox.url}/sandbox/${what}`, {
+		method: "POST",
+		body: JSON.stringify(body),
+	});
+
+/** The badge of the front card, which says how many are left. */
+const badge = (page: Page, language: Language) =>
+	page.getByRole("button", { name: texts[language].seen });
+const left = (page: Page, language: Language) =>
+	badge(page, language).innerText();
+
+/** Drags the front card as a finger would; from the left with a positive distance. */
+async function drag(page: Page, distance: number) {
+	await page.mouse.move(195, 290);
+	await page.mouse.down();
+	await page.mouse.move(195 + distance, 292, { steps: 8 });
+	await page.mouse.up();
+}
+
+test.each(["ar", "en"] as const)(
+	"the cards of the home follow what is going on, in %s",
+	async (language) => {
+		const words = texts[language];
+		const page = await app.open({ language, phone: "500000001" });
+		const onward = language === "ar" ? 170 : -170;
+		await expect.poll(() => left(page, language)).toBe("6");
+		await drag(page, -onward);
+		expect(await left(page, language)).toBe("6");
+
+		// The nurse's card is in front, whatever comes and goes around it.
+		for (const count of ["5", "4"]) {
+			await drag(page, onward);
+			await expect.poll(() => left(page, language)).toBe(count);
+		}
+		const front = page.getByRole("button").filter({ hasText: words.nurse });
+		await front.waitFor();
+		await steer("instant", { status: "waiting" });
+		const known = () =>
+			page.evaluate(
+				() =>
+					(globalThis as unknown as InPage).stores.pharmacy.ongoingOrders
+						.length,
+			);
+		await expect.poll(known).toBe(7);
+		expect(await left(page, language)).toBe("4");
+
+		const visit = careOf(app.sandbox.world).visits.find(
+			({ provider }) => provider.id === "2311",
+		);
+		await steer("track", { apnt_id: visit?.apnt_id, stage: 1 });
+		await front.getByText(words.onTheWay).waitFor();
+		await app.look(page, `deck-${language}`);
+		await steer("track", { apnt_id: visit?.apnt_id, stage: 3 });
+		await front.waitFor({ state: "detached" });
+		await expect.poll(() => left(page, language)).toBe("3");
+	},
+);
+
+test("cards that were ticked off stay away until something new is going on", async () => {
+	app.sandbox.controls.next("referalList", { http: 500 });
+	const page = await app.open({ language: "en", phone: "500000001" });
+	for (const count of ["6", "5", "4", "3", "2", "1"]) {
+		await expect.poll(() => left(page, "en")).toBe(count);
+		await badge(page, "en").click();
+	}
+	await page.getByText(texts.en.all).waitFor();
+	await steer("instant", { status: "confirmed" });
+	await page.getByText(texts.en.all).waitFor({ state: "detached" });
+	expect(await left(page, "en")).toBe("1");
+	await page.getByText(texts.en.instant).waitFor();
+});
+
+test.each(["ar", "en"] as const)(
+	"whoever has just registered is greeted once and shown around, in %s",
+	async (language) => {
+		const words = texts[language];
+		const page = await app.open({ language, phone: "500000002" });
+		const tabs = page.getByRole("tab");
+		const current = () =>
+			page
+				.getByRole("tab", { selected: true })
+				.evaluate((tab) =>
+					[
+						...(tab.parentElement?.querySelectorAll("[role=tab]") ?? []),
+					].indexOf(tab),
+				);
+		await tabs.first().waitFor();
+		await tabs.nth(1).click();
+		await page.evaluate(() => {
+			const { common } = (globalThis as unknown as InPage).stores;
+			Object.assign(common, { isFromSignUp: true, showWelcomeDialog: true });
+		});
+		await tabs.first().click();
+
+		const next = page.getByRole("button", { name: words.go, exact: true });
+		await page.getByText(words.done).waitFor();
+		await app.look(page, `welcome-${language}`);
+		await next.click();
+		const places: number[] = [];
+		for (const step of [0, 1, 2, 3, 4, 5]) {
+			await page.getByText(`${step} ${words.step}`, { exact: true }).waitFor();
+			places.push(await current());
+			await page.waitForTimeout(300);
+			await app.look(page, `tour-${step}-${language}`);
+			await next.click();
+		}
+		expect(places).toEqual([0, 0, 0, 0, 1, 2]);
+		await page.getByRole("dialog").waitFor({ state: "detached" });
+		expect(await current()).toBe(0);
+
+		await tabs.nth(1).click();
+		await tabs.first().click();
+		await page.waitForTimeout(500);
+		expect(await page.getByRole("dialog").count()).toBe(0);
+	},
+);
+
+test("the search keeps to what stands in the field, and tries again after a failure", async () => {
+	const page = await app.open({ language: "en" });
+	await page.getByRole("button", { name: "Search", exact: true }).click();
+	const field = page.getByRole("textbox");
+	const sent = () =>
+		app.sandbox.controls.requests
+			.filter(({ key }) => key === "homeSearch")
+			.map(({ body }) => (body as { query: string }).query);
+
+	app.sandbox.controls.next("homeSearch", { delay: 1500 });
+	await field.pressSequentially("nurse", { delay: 40 });
+	await expect.poll(sent).toEqual(["nurse"]);
+	await field.fill("headache");
+	const symptom = page.getByRole("button", { name: "Headache" });
+	await symptom.waitFor();
+	await page.waitForTimeout(1500);
+	expect(await page.getByRole("button", { name: "Nurse" }).count()).toBe(0);
+
+	app.sandbox.controls.next("homeSearch", { drop: true });
+	await field.fill("khalid");
+	await page.getByRole("button", { name: "Try again" }).click();
+	await page.getByRole("button", { name: /Khalid/ }).click();
+	await page.getByText("Choose a doctor").waitFor();
+});
