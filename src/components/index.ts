@@ -7,6 +7,7 @@
 // Pieces of features that several screens share.
 export { LiveActivity } from "../platform/liveActivity";
 export { SessionOutModal } from "../screens/auth/SessionOutModal";
+export { WelcomeModalView } from "../screens/home/welcome/WelcomeModalView";
 export { DoctorAndHospitalDetailsCard } from "../screens/search/ProviderCard";
 export { GettingStarted } from "../screens/start/GettingStarted";
 export { AnimatedLoader } from "./AnimatedLoader";
