@@ -13,7 +13,7 @@ import { IKON } from "./icons";
 import { ChoiceSheet, sameId } from "./lists/ChoiceSheet";
 
 /** The entry that stands for all patients at once. */
-const EVERYONE = "111";
+export const EVERYONE = "111";
 
 const joined = (...names: (string | undefined)[]) =>
 	names.filter(Boolean).join(" ");
@@ -26,6 +26,19 @@ export function patientName(patient: RelativeRecord = {}, shortest = 0) {
 }
 
 const initial = (name = "") => name.slice(0, 1).toUpperCase();
+
+/** Someone's initials, where lists show a face. */
+export const PatientBadge = ({ rel_id, fn, ln }: RelativeRecord) => (
+	<View style={styles.avatar}>
+		{sameId(rel_id, EVERYONE) ? (
+			<IKON name="ptIconWhite" width={18} height={18} />
+		) : (
+			<Text allowFontScaling={false} style={styles.initials}>
+				{initial(fn) + initial(ln)}
+			</Text>
+		)}
+	</View>
+);
 
 export interface PatientListSheetProps {
 	isVisible: boolean;
@@ -61,17 +74,7 @@ export const PatientListSheet = observer(function PatientListSheet({
 			nameOf={(patient) => patientName(patient)}
 			isMarked={({ rel_id }) => sameId(rel_id, selectedPatinent?.rel_id)}
 			onPress={onClickPatient}
-			lead={({ rel_id, fn, ln }) => (
-				<View style={styles.avatar}>
-					{sameId(rel_id, EVERYONE) ? (
-						<IKON name="ptIconWhite" width={18} height={18} />
-					) : (
-						<Text allowFontScaling={false} style={styles.initials}>
-							{initial(fn) + initial(ln)}
-						</Text>
-					)}
-				</View>
-			)}
+			lead={PatientBadge}
 		/>
 	);
 });

@@ -6,6 +6,8 @@ export interface Slot {
 	slt_id: string | number;
 	strt_tym: string;
 	end_tym: string;
+	/** The start as the server words it. */
+	ampm_time?: string;
 	available?: boolean;
 	basic_dur?: number;
 	slot_mul?: number;

@@ -8,11 +8,10 @@ type SlotTime = Pick<
 const MINUTE = 60_000;
 const RIYADH = "Asia/Riyadh";
 
-/**
- * The clock on the wall of a zone, as if it were UTC. Slots are written in the same
- * way, so the two compare wherever the phone is and whatever its own clock does.
- */
-function wallClock(zone?: string): number {
+/** Making one is slow, and every card of a visit ahead asks for the time. */
+const formats = new Map<string, Intl.DateTimeFormat>();
+
+function formatFor(zone: string): Intl.DateTimeFormat {
 	const format = (timeZone?: string) =>
 		new Intl.DateTimeFormat("en-GB", {
 			timeZone,
@@ -23,14 +22,26 @@ function wallClock(zone?: string): number {
 			hour: "2-digit",
 			minute: "2-digit",
 			second: "2-digit",
-		}).formatToParts(new Date());
-	let parts: Intl.DateTimeFormatPart[];
-	try {
-		parts = format(zone || RIYADH);
-	} catch {
-		// A zone that the phone does not know.
-		parts = format();
+		});
+	let known = formats.get(zone);
+	if (!known) {
+		try {
+			known = format(zone);
+		} catch {
+			// A zone that the phone does not know.
+			known = format();
+		}
+		formats.set(zone, known);
 	}
+	return known;
+}
+
+/**
+ * The clock on the wall of a zone, as if it were UTC. Slots are written in the same
+ * way, so the two compare wherever the phone is and whatever its own clock does.
+ */
+function wallClock(zone?: string): number {
+	const parts = formatFor(zone || RIYADH).formatToParts(new Date());
 	const part = (type: string) =>
 		Number(parts.find((found) => found.type === type)?.value);
 	return Date.UTC(
@@ -77,4 +88,13 @@ export function getTimer(slot: SlotTime) {
 	const minute = Math.floor(now / MINUTE) * MINUTE;
 	const checker = (minute - startOf(slot)) / MINUTE + 1;
 	return { value: 0 - checker, seconds: 60 - (now - minute) / 1000, checker };
+}
+
+/** Whether it is now between the start and the end of a visit of today, in Riyadh. */
+export function checkTimeSlotAndToggleFunction({
+	slt_tym,
+	slt_end,
+}: Pick<AppointmentRecord, "slt_tym" | "slt_end">) {
+	const now = new Date(wallClock()).toISOString().slice(11, 19);
+	return `${slt_tym}:00` <= now && now <= `${slt_end}:00`;
 }

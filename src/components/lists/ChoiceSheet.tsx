@@ -33,7 +33,11 @@ export interface ChoiceSheetProps<T>
 	/** Shown when there are none. */
 	emptyText?: string;
 	nameOf: (entry: T) => string | undefined;
+	/** A quieter line under the name. */
+	noteOf?: (entry: T) => string | undefined;
 	isMarked: (entry: T) => boolean;
+	/** More than one can be marked. */
+	several?: boolean;
 	onPress: (entry: T) => void;
 	/** Before an entry's name. */
 	lead?: (entry: T) => ReactNode;
@@ -42,7 +46,7 @@ export interface ChoiceSheetProps<T>
 	listStyle?: StyleProp<ViewStyle>;
 }
 
-/** A tall sheet of cards, one of which is marked. A tap on a card is reported at once. */
+/** A tall sheet of cards, one or several of which are marked. A tap on a card is reported at once. */
 export function ChoiceSheet<T>({
 	height,
 	title,
@@ -51,7 +55,9 @@ export function ChoiceSheet<T>({
 	entries,
 	emptyText,
 	nameOf,
+	noteOf,
 	isMarked,
+	several,
 	onPress,
 	lead,
 	tick,
@@ -73,7 +79,7 @@ export function ChoiceSheet<T>({
 					const marked = isMarked(item);
 					return (
 						<Pressable
-							accessibilityRole="radio"
+							accessibilityRole={several ? "checkbox" : "radio"}
 							accessibilityState={{ checked: marked }}
 							aria-checked={marked}
 							onPress={() => {
@@ -85,6 +91,9 @@ export function ChoiceSheet<T>({
 							{lead?.(item)}
 							<View style={styles.text}>
 								<CText style={styles.name}>{nameOf(item)}</CText>
+								{noteOf?.(item) ? (
+									<CText style={styles.note}>{noteOf(item)}</CText>
+								) : null}
 							</View>
 							{marked && tick}
 						</Pressable>
@@ -134,6 +143,11 @@ const styles = StyleSheet.create({
 	name: {
 		fontSize: theme.fonts.font11_5,
 		color: theme.colors.black,
+		textAlign: textStart,
+	},
+	note: {
+		fontSize: theme.fonts.font10_2,
+		color: theme.colors.newgray,
 		textAlign: textStart,
 	},
 });

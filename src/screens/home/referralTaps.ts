@@ -11,15 +11,11 @@ import {
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
 import { languagePart, tokenPart, withQuery } from "../../utility/webAddress";
+import { isWithinReach } from "../search/reach";
 import type { OngoingActivity } from "./deck/deckState";
 import type { HomeState } from "./homeState";
 import { beginBooking, findCatalogueProduct } from "./productRouter";
 import type { HomeNavigation, ServiceTaps } from "./serviceTaps";
-
-interface Place {
-	lat?: string | number;
-	lon?: string | number;
-}
 
 /** Sheets and dialogs are gone before the next screen comes. */
 const AFTER_DIALOG = 500;
@@ -54,20 +50,11 @@ export function referralTaps(
 		});
 	};
 
-	/** A named doctor comes only so far; the server knows how far. */
-	async function checkDistance({ lat, lon }: Place) {
+	async function checkDistance(place: Parameters<typeof isWithinReach>[1]) {
 		home.transparentLoader = true;
-		const { geoLat, geoLng } = talvo.getLocation;
-		const { response } = await bookings.checkDistance({
-			origin: { lat: geoLat, lon: geoLng },
-			dest: { lat, lon },
-		} as Parameters<typeof bookings.checkDistance>[0]);
+		const near = await isWithinReach(stores, place);
 		runInAction(() => (home.transparentLoader = false));
-		if (response?.status === 1000) {
-			if (isFocused()) openResults(SearchType.BOOK_AGAIN);
-		} else if (response?.status === 1001)
-			TOAST_REF.ShowToastFunction(response.desc, 4000);
-		else TOAST_REF.ShowToastFunction(getString("smethngwrng"), 4000);
+		if (near && isFocused()) openResults(SearchType.BOOK_AGAIN);
 	}
 
 	function onReferralViewDetailsClick(referral: ReferralReminder) {

@@ -59,7 +59,9 @@ export function openOrder(order: PharmacyOrder, open: Open) {
 	else open(screen);
 }
 
-const isSet = (flag: unknown) => [true, 1, "1", "true"].includes(flag as never);
+/** Push messages carry every value as a text. */
+export const isSet = (flag: unknown) =>
+	[true, 1, "1", "true"].includes(flag as never);
 const isAddress = (text?: string): text is string => (text?.length ?? 0) > 1;
 
 const ownPage = async (url: string) =>

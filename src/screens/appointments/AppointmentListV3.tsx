@@ -1,0 +1,213 @@
+import { useFocusEffect } from "@react-navigation/native";
+import type { StackNavigationProp } from "@react-navigation/stack";
+import { observer } from "mobx-react-lite";
+import { useCallback, useMemo, useRef, useState } from "react";
+import {
+	ActivityIndicator,
+	FlatList,
+	RefreshControl,
+	StatusBar,
+	StyleSheet,
+	View,
+} from "react-native";
+import { SafeAreaView } from "react-native-safe-area-context";
+import { APIErrorComponent } from "../../components/APIErrorComponent";
+import { CText } from "../../components/CText";
+import { IKON } from "../../components/icons";
+import type { RouteParams } from "../../navigation/params";
+import { navigate } from "../../navigation/service";
+import { textStart } from "../../platform/direction";
+import type { AppointmentRecord } from "../../services/appointments";
+import { useStores } from "../../stores/context";
+import { theme } from "../../theme/theme";
+import { getString } from "../../utility/language";
+import { slotPhase } from "../../utility/slotClock";
+import { WelcomeModalView } from "../home/welcome/WelcomeModalView";
+import { AppointmentCardV3 } from "./AppointmentCardV3";
+import { AppointmentPlaceHolder } from "./AppointmentPlaceHolder";
+import { type CardActions, openingActions } from "./cardActions";
+import { ListHeader } from "./ListHeader";
+import { createAppointmentList, type Row } from "./list";
+import { RescheduleOrCancelModal } from "./RescheduleOrCancelModal";
+
+/** What a stretch of the list has in common. */
+const sections: Record<number, () => string> = {
+	0: () => getString("upcoming_visits"),
+	1: () => getString("past_visits"),
+	2: () => getString("past_visits"),
+	3: () => getString("referred_visits"),
+};
+const sectionOf = ({ status }: AppointmentRecord) =>
+	sections[Number(status)]?.() ?? "";
+
+/** Every appointment of the account and its family. */
+export const AppointmentListV3 = observer(function AppointmentListV3({
+	navigation,
+}: {
+	navigation: StackNavigationProp<RouteParams>;
+}) {
+	const stores = useStores();
+	const { authentication, bookings, common } = stores;
+	const [list] = useState(() => createAppointmentList(stores));
+	const begun = useRef(false);
+	const [welcome, setWelcome] = useState(common.showWelcomeDialog);
+	const [changed, setChanged] = useState<AppointmentRecord>({});
+	const [changing, setChanging] = useState(false);
+
+	useFocusEffect(
+		useCallback(() => {
+			let inFront = true;
+			async function show() {
+				if (!(await authentication.validateToken)) {
+					list.clear();
+					if (!inFront) return;
+					navigation.goBack();
+					common.navigationScreen = "AppointmentListV3";
+					navigate("AuthFlow");
+				} else if (inFront && (common.refreshList || !begun.current)) {
+					begun.current = true;
+					common.refreshList = false;
+					if (common.showWelcomeDialog) setWelcome(true);
+					list.begin();
+				}
+			}
+			bookings.resetBookingContext();
+			show();
+			return () => {
+				inFront = false;
+			};
+		}, [authentication, bookings, common, list, navigation]),
+	);
+
+	const actions = useMemo<CardActions>(
+		() => ({
+			...openingActions(stores, navigation),
+			onRescheduleItemPress(item) {
+				setChanged(item);
+				setChanging(true);
+			},
+		}),
+		[stores, navigation],
+	);
+
+	const { rows, loading } = list;
+	const { timestamp } = authentication;
+	const nextKey = rows.find(
+		({ item }) => item.status === 0 && slotPhase(item, timestamp) !== "closed",
+	)?.key;
+
+	function headingOf({ key, item }: Row, index: number) {
+		if (key === nextKey) return getString("next_visit");
+		const before = rows[index - 1];
+		return before &&
+			before.key !== nextKey &&
+			sectionOf(before.item) === sectionOf(item)
+			? ""
+			: sectionOf(item);
+	}
+
+	return (
+		<SafeAreaView edges={["top", "left", "right"]} style={styles.page}>
+			<StatusBar
+				translucent
+				backgroundColor="transparent"
+				barStyle="dark-content"
+			/>
+			<ListHeader list={list} />
+			<View style={styles.body}>
+				{loading ? (
+					<AppointmentPlaceHolder loader placeholderCount={5} />
+				) : list.failed ? (
+					<APIErrorComponent fetchDataAgain={list.renew} />
+				) : (
+					<FlatList
+						data={rows}
+						keyExtractor={({ key }) => key}
+						renderItem={({ item: row, index }) => {
+							const heading = headingOf(row, index);
+							return (
+								<>
+									{heading ? (
+										<CText accessibilityRole="header" style={styles.heading}>
+											{heading}
+										</CText>
+									) : null}
+									<AppointmentCardV3
+										item={row.item}
+										isNext={row.key === nextKey}
+										timestamp={timestamp}
+										actions={actions}
+										navigation={navigation}
+									/>
+								</>
+							);
+						}}
+						refreshControl={
+							<RefreshControl
+								refreshing={list.refreshing}
+								onRefresh={list.refresh}
+								colors={[theme.colors.primary]}
+								tintColor={theme.colors.primary}
+							/>
+						}
+						onEndReached={list.more}
+						onEndReachedThreshold={0.2}
+						ListEmptyComponent={
+							<View style={styles.empty}>
+								<IKON name="noappointments" width={80} height={80} />
+								<CText style={styles.emptyText}>
+									{getString("no_appointments")}
+								</CText>
+							</View>
+						}
+						ListFooterComponent={
+							list.loadingMore ? (
+								<ActivityIndicator size="large" color={theme.colors.blue} />
+							) : null
+						}
+						showsVerticalScrollIndicator={false}
+						initialNumToRender={5}
+						maxToRenderPerBatch={3}
+						windowSize={7}
+						contentContainerStyle={styles.list}
+					/>
+				)}
+			</View>
+			<RescheduleOrCancelModal
+				displayDoctorDetail
+				navigation={navigation}
+				appointmentItem={changed}
+				enableModal={changing}
+				disableModal={() => setChanging(false)}
+				onCancelled={() => {
+					common.refreshList = false;
+					list.refresh();
+				}}
+			/>
+			{welcome && <WelcomeModalView enabledMethod={() => setWelcome(false)} />}
+		</SafeAreaView>
+	);
+});
+
+const styles = StyleSheet.create({
+	page: { flex: 1, backgroundColor: theme.colors.white },
+	body: { flex: 1, backgroundColor: "#F7FAFD" },
+	list: { flexGrow: 1, paddingTop: 6, paddingBottom: 32 },
+	heading: {
+		marginTop: 12,
+		marginBottom: 8,
+		marginHorizontal: 20,
+		fontSize: 15,
+		lineHeight: 24,
+		fontFamily: theme.fontFamily.semiBold,
+		color: theme.colors.newgray,
+		textAlign: textStart,
+	},
+	empty: { alignItems: "center", marginTop: 120, gap: 20 },
+	emptyText: {
+		fontSize: 16,
+		lineHeight: 26,
+		color: theme.colors.newgray,
+		textAlign: "center",
+	},
+});

@@ -1,0 +1,138 @@
+import type { StackNavigationProp } from "@react-navigation/stack";
+import { useState } from "react";
+import { StyleSheet } from "react-native";
+import { CardButton } from "../../components/CardButton";
+import type { RouteParams } from "../../navigation/params";
+import { _goto } from "../../navigation/service";
+import type { AppointmentRecord } from "../../services/appointments";
+import { useStores } from "../../stores/context";
+import { LOG_EVENT } from "../../utility/analytics";
+import {
+	SERVICE_TYPE_ID,
+	SearchType,
+	ServicesType,
+	USER_TYPE,
+} from "../../utility/enums";
+import { getString } from "../../utility/language";
+import { beginBooking } from "../home/productRouter";
+import { isWithinReach } from "../search/reach";
+import { LocationModal } from "./LocationModal";
+
+interface BookAgainProps {
+	appointmentdetails: AppointmentRecord;
+	navigation: StackNavigationProp<RouteParams>;
+	/** On the card of a list. */
+	isfromAppointmentList?: boolean;
+	/** On the page of a completed visit. */
+	isforcompletedetails?: boolean;
+	/** Told while the server looks whether the doctor comes to the place. */
+	showLoader?: (busy: boolean) => void;
+}
+
+/** Books the same doctor, or the same service, once more. */
+export function BookAgain({
+	appointmentdetails: item,
+	navigation,
+	isfromAppointmentList,
+	isforcompletedetails,
+	showLoader,
+}: BookAgainProps) {
+	const stores = useStores();
+	const { bookings, common } = stores;
+	const [isLocation, setIsLocation] = useState(false);
+	const { stid, utid, uid, eid, apnt_id } = item;
+	const isVideo = stid === SERVICE_TYPE_ID.TELEMEDICINE;
+	const sameDoctor = {
+		service: isVideo
+			? ServicesType.VIDEO_CONSULTATION
+			: ServicesType.HOME_VISIT_CONSULTATION,
+		serviceId: stid,
+		empTypeId: utid,
+		employeeId: uid,
+		eid,
+	};
+
+	const openResults = (searchType: number) =>
+		navigation.navigate("SearchResults", { searchType });
+
+	function press() {
+		Object.assign(common, {
+			newListSelected: 0,
+			navigationScreen: "",
+			homeScreen: true,
+		});
+		beginBooking(stores, {
+			productId: item.prod_id || item.prd_id,
+			name: item.prod_name,
+			stid,
+			utid,
+			video: isVideo,
+		});
+		if (String(utid) !== USER_TYPE.DOCTOR) {
+			// The home opens the service as if it had been tapped there.
+			bookings.showBookAgainFlow = true;
+			return _goto(navigation, "TabNavigator", true);
+		}
+		bookings.serviceUsed = { ...sameDoctor, booking_steps: 3 };
+		bookings.setStepIndex(0);
+		if (!isVideo) return setIsLocation(true);
+		bookings.setRebookAppId(apnt_id ?? "");
+		bookings.setBookAgainInfo(sameDoctor);
+		LOG_EVENT("event_appointment_BookAgain", sameDoctor);
+		openResults(SearchType.BOOK_AGAIN);
+	}
+
+	async function onLocationConfirm() {
+		common.SetIsLocationUpdate(false);
+		setIsLocation(false);
+		bookings.setServiceInfo({
+			service: item.drNewFlow
+				? ServicesType.HOME_VISIT_PROVIDER
+				: ServicesType.HOME_VISIT_CONSULTATION,
+			serviceId: SERVICE_TYPE_ID.HOME,
+			empTypeId: USER_TYPE.DOCTOR,
+		});
+		bookings.setDeptId(item.dept_id);
+		if (item.drNewFlow) return openResults(SearchType.NORMAL);
+
+		showLoader?.(true);
+		const near = await isWithinReach(stores, item);
+		showLoader?.(false);
+		if (!near || !navigation.isFocused()) return;
+		bookings.setBookAgainInfo(sameDoctor);
+		openResults(SearchType.BOOK_AGAIN);
+	}
+
+	const onDetails = !isfromAppointmentList && isforcompletedetails;
+	const filled = isfromAppointmentList || (onDetails && isVideo);
+	return (
+		<>
+			<CardButton
+				tall
+				outlined={!filled}
+				icon={filled ? "reBookIkon" : "whiterebookIcon"}
+				title={
+					onDetails && isVideo
+						? getString("rebook_doctor") || "Rebook doctor"
+						: getString("re_book")
+				}
+				onPress={press}
+				style={
+					!isfromAppointmentList && (onDetails ? styles.detail : styles.plain)
+				}
+			/>
+			{isLocation && (
+				<LocationModal
+					isLocation
+					onBackClick={() => setIsLocation(false)}
+					onLocationConfirm={onLocationConfirm}
+				/>
+			)}
+		</>
+	);
+}
+
+const styles = StyleSheet.create({
+	detail: { marginTop: 10 },
+	plain: { marginHorizontal: 15, marginBottom: 20 },
+});

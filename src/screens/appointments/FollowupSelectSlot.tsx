@@ -1,0 +1,200 @@
+import type { StackNavigationProp } from "@react-navigation/stack";
+import { observer } from "mobx-react-lite";
+import { useEffect, useRef, useState } from "react";
+import { Pressable, ScrollView, StyleSheet, View } from "react-native";
+import { CommonButton } from "../../components/CommonButton";
+import { CText } from "../../components/CText";
+import { HeaderTitle } from "../../components/HeaderTitle";
+import { IKON } from "../../components/icons";
+import { Loader } from "../../components/Loader";
+import type { RouteParams } from "../../navigation/params";
+import { isRTL, textStart } from "../../platform/direction";
+import type { Slot, SlotGroup } from "../../services/search";
+import { useStores } from "../../stores/context";
+import { theme } from "../../theme/theme";
+import { LOG_EVENT } from "../../utility/analytics";
+import { addDays, today } from "../../utility/calendars";
+import { convertDateFormat } from "../../utility/dates";
+import { getString } from "../../utility/language";
+import { TOAST_REF } from "../../utility/toastRef";
+import { SlotChip } from "../search/SlotChips";
+import { localized } from "./provider";
+
+/** Screens that a change of time leads back to; the page of the old time is none. */
+const lists = ["TabNavigator", "AppointmentListV3", "AppointmentListV4"];
+
+/** Another day and time for the appointment that the store holds. */
+export const FollowupSelectSlot = observer(function FollowupSelectSlot({
+	navigation,
+}: {
+	navigation: StackNavigationProp<RouteParams>;
+}) {
+	const { appointments, bookings, common } = useStores();
+	const [appointment] = useState(appointments.appointmentDocDetails);
+	const { apnt_id = "", stid, utid, uid, eid, e_info, nme } = appointment;
+	const [day, setDay] = useState(() => bookings.searchForDate || today());
+	/** None before the first answer. */
+	const [groups, setGroups] = useState<SlotGroup[]>();
+	const [slot, setSlot] = useState<Slot>();
+	const [busy, setBusy] = useState(true);
+	const asked = useRef("");
+
+	useEffect(() => {
+		asked.current = day;
+		setSlot(undefined);
+		setBusy(true);
+		appointments
+			.appointmnetslotAvailble({ apnt_id, date: day, stid, utid, uid, eid })
+			.then(({ error, message, responce }) => {
+				if (asked.current !== day) return;
+				setBusy(false);
+				setGroups(Object.values(responce?.data?.slots ?? []));
+				if (error) TOAST_REF.ShowToastFunction(message, 2000);
+			});
+	}, [appointments, day, apnt_id, stid, utid, uid, eid]);
+
+	async function confirm() {
+		if (!slot) return;
+		const { strt_tym, end_tym } = slot;
+		const change = { apnt_id, date: day, strt_tym, end_tym };
+		setBusy(true);
+		LOG_EVENT("event_appointment_Reschdule", change);
+		const { error, message } = await appointments.appointmentReschedule(change);
+		TOAST_REF.ShowToastFunction(message, 2000);
+		if (error) return setBusy(false);
+		common.refreshList = true;
+		bookings.setAppointmentListStatus(true);
+		setTimeout(leave, 1000);
+	}
+
+	function leave() {
+		if (!navigation.isFocused()) return;
+		const below = navigation.getState().routes.at(-2)?.name ?? "";
+		navigation.pop(lists.includes(below) ? 1 : 2);
+	}
+
+	const step = (to: "Left" | "Right", by: number, label: string) => (
+		<Pressable
+			accessibilityRole="button"
+			accessibilityLabel={label}
+			disabled={by < 0 && day <= today()}
+			onPress={() => setDay(addDays(day, by))}
+			style={({ pressed }) => [
+				styles.arrow,
+				(pressed || (by < 0 && day <= today())) && styles.faint,
+			]}
+		>
+			<IKON name={`${to}PointingArrow`} width={18} height={16} />
+		</Pressable>
+	);
+
+	return (
+		<View style={styles.page}>
+			<HeaderTitle
+				leftBtn
+				leftOnpress={() => navigation.goBack()}
+				centerText={e_info?.nme || localized(nme)}
+			/>
+			<View style={styles.days}>
+				{step(isRTL ? "Right" : "Left", -1, getString("previous_day"))}
+				<CText style={styles.day}>
+					{day === today() && `${getString("today")}, `}
+					{convertDateFormat(day)}
+				</CText>
+				{step(isRTL ? "Left" : "Right", 1, getString("next_day"))}
+			</View>
+			<ScrollView style={styles.fill} contentContainerStyle={styles.groups}>
+				{groups && (
+					<CText style={groups.length ? styles.title : styles.none}>
+						{getString(groups.length ? "select_slot" : "no_slots_available")}
+					</CText>
+				)}
+				{groups?.map(({ label, value }) => (
+					<View key={label}>
+						<CText style={styles.label}>{label}</CText>
+						<View style={styles.slots}>
+							{value.map((one) => (
+								<SlotChip
+									key={one.slt_id}
+									slot={one}
+									selected={one.strt_tym === slot?.strt_tym}
+									onPress={setSlot}
+									style={styles.slot}
+								/>
+							))}
+						</View>
+					</View>
+				))}
+			</ScrollView>
+			<View style={styles.foot}>
+				<CommonButton
+					title={getString("confirm")}
+					disabled={!slot}
+					onPress={confirm}
+				/>
+			</View>
+			{busy && <Loader size="large" style={styles.busy} />}
+		</View>
+	);
+});
+
+const styles = StyleSheet.create({
+	page: { flex: 1, backgroundColor: theme.colors.white },
+	fill: { flex: 1 },
+	days: {
+		flexDirection: "row",
+		alignItems: "center",
+		justifyContent: "space-between",
+		margin: 20,
+		padding: 4,
+		borderRadius: 14,
+		backgroundColor: theme.colors.newSkyColor,
+	},
+	arrow: {
+		width: 48,
+		height: 44,
+		alignItems: "center",
+		justifyContent: "center",
+	},
+	faint: { opacity: 0.3 },
+	day: {
+		fontSize: 16,
+		lineHeight: 26,
+		fontFamily: theme.fontFamily.semiBold,
+		color: theme.colors.titleBlue,
+		textAlign: "center",
+	},
+	groups: { gap: 16, paddingHorizontal: 20, paddingBottom: 24 },
+	title: {
+		fontSize: 18,
+		lineHeight: 28,
+		fontFamily: theme.fontFamily.bold,
+		color: theme.colors.titleBlue,
+		textAlign: textStart,
+	},
+	none: {
+		marginTop: 80,
+		fontSize: 16,
+		lineHeight: 26,
+		color: theme.colors.newgray,
+		textAlign: "center",
+	},
+	label: {
+		marginBottom: 8,
+		fontSize: 14,
+		lineHeight: 22,
+		fontFamily: theme.fontFamily.medium,
+		color: theme.colors.newgray,
+		textAlign: textStart,
+	},
+	slots: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
+	slot: { flexBasis: "31%" },
+	foot: {
+		paddingTop: 12,
+		paddingHorizontal: 20,
+		paddingBottom: 20,
+		borderTopWidth: 1,
+		borderColor: theme.colors.borderColor,
+	},
+	busy: { backgroundColor: "rgba(0, 20, 46, 0.2)" },
+});

@@ -1,0 +1,91 @@
+import type { StackNavigationProp } from "@react-navigation/stack";
+import type { RouteParams } from "../../navigation/params";
+import type { AppointmentRecord } from "../../services/appointments";
+import type { Stores } from "../../stores";
+import { PRODUCT_ID } from "../../utility/enums";
+import { tokenPart, withQuery } from "../../utility/webAddress";
+
+type Press = (item: AppointmentRecord) => void;
+
+/** What the presses on a card do. A button is drawn only where its action is given. */
+export interface CardActions {
+	onAppointmentPress: Press;
+	navigateTochatScreen: Press;
+	onRescheduleItemPress?: Press;
+	viewResult?: Press;
+	viewPrescription?: Press;
+	viewReport?: Press;
+	viewDonarCard?: Press;
+	readresultdoctor?: Press;
+	scheduleSession?: Press;
+	readResult?: Press;
+	BookfollowUp?: Press;
+	onBookFromPending?: Press;
+}
+
+/** The actions that open something of the appointment itself. */
+export function openingActions(
+	{ common }: Stores,
+	navigation: StackNavigationProp<RouteParams>,
+) {
+	/** The list stays as it is for whoever comes back from there. */
+	function open(name: keyof RouteParams, params: object) {
+		common.refreshList = false;
+		navigation.navigate(name as "Chat", params as Record<string, unknown>);
+	}
+
+	async function openPage(url: string, more?: object) {
+		const address = withQuery(url) + (await tokenPart(url));
+		if (navigation.isFocused())
+			open("CommonWebFile", { url: address, ...more });
+	}
+
+	return {
+		onAppointmentPress(item) {
+			const { status, url = "", apnt_id, referral_id } = item;
+			if (status !== 3 && url.length > 1) openPage(url);
+			else if (status === 0) open("UpcomingScreen", { apnt_id });
+			else if (status === 1) open("CompletedScreen", { apnt_id });
+			else if (status === 2) open("CancelledScreen", { apnt_id });
+			else if (status === 3)
+				open("ReferralDetailsScreen", { referral_id, data: item });
+		},
+		navigateTochatScreen(item) {
+			open("Chat", {
+				doctorDetails: { uid: item.uid, nme: item.name },
+				roomId: item.apnt_id,
+				appointmentItem: item,
+			});
+		},
+		viewPrescription: ({ prescriptionDetails }) =>
+			open("MedicinePrescriptionDetails", {
+				pres_id: prescriptionDetails?.prescription_id,
+				fromAppnt: true,
+			}),
+		viewReport: ({ med_report }) =>
+			open("AttachmentViewFile", { url: med_report }),
+		viewDonarCard: ({ donor_card_link }) =>
+			open("AttachmentViewFile", { url: donor_card_link }),
+		viewResult({
+			prd_id,
+			is_lab_ai,
+			apnt_id,
+			patientDetails = [],
+			patientList,
+			medication,
+			providerInfo,
+		}) {
+			if (prd_id !== PRODUCT_ID.LAB || !is_lab_ai)
+				return open("AppointmentResultsScreen", {
+					patientDetails,
+					medication,
+					provider: providerInfo,
+				});
+			if (patientDetails.length > 1)
+				return open("ReportsScreen", { patientDetails, apnt_id });
+			const page = patientDetails[0]?.attch?.[0]?.files?.[0]?.web_url;
+			if (page) return openPage(page, { disableLoader: true });
+			open("LabAi", { apnt_id, rel_id: patientList?.[0]?.rel_id });
+		},
+	} satisfies CardActions;
+}
