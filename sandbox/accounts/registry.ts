@@ -12,6 +12,8 @@ export interface Citizen {
 	/** Who insures them, and under which membership ids. */
 	insurer?: string;
 	memberships?: string[];
+	/** The memberships have run out. */
+	lapsed?: boolean;
 }
 
 /** The first five have no account yet and can be registered or added to a family. */
@@ -43,6 +45,9 @@ export const citizens: Citizen[] = [
 		natio_id: "EG",
 		name: ["Rania", "Mahmoud", "Hassan"],
 		arabic: ["رانيا", "محمود", "حسن"],
+		insurer: "medgulf",
+		memberships: ["33009077"],
+		lapsed: true,
 	},
 	{
 		identity: "1134567890",
@@ -157,21 +162,27 @@ export function linkInsurance(call: Call, identity: unknown, provider: string) {
 		(person) => person.identity === String(identity),
 	);
 	const ids = citizen?.insurer === provider ? (citizen.memberships ?? []) : [];
-	if (ids.length === 1)
+	if (ids.length === 1 && !citizen?.lapsed)
 		return { status: "SUCCESS" as const, data: { memberID: ids[0] } };
+	const [english, arabic] = !ids.length
+		? [
+				"The insurer does not know this identity number.",
+				"شركة التأمين لا تعرف رقم الهوية هذا.",
+			]
+		: citizen?.lapsed
+			? [
+					"Your membership has run out. You can link another insurance later.",
+					"انتهت صلاحية عضويتك. يمكنك ربط تأمين آخر لاحقاً.",
+				]
+			: [
+					"We found more than one membership. Choose yours.",
+					"وجدنا أكثر من عضوية. اختر عضويتك.",
+				];
 	return {
 		status: "ERROR" as const,
 		data: {
 			label: call.text("Insurance not linked", "لم يتم ربط التأمين"),
-			message: ids.length
-				? call.text(
-						"We found more than one membership. Choose yours.",
-						"وجدنا أكثر من عضوية. اختر عضويتك.",
-					)
-				: call.text(
-						"The insurer does not know this identity number.",
-						"شركة التأمين لا تعرف رقم الهوية هذا.",
-					),
+			message: call.text(english, arabic),
 			membership_ids: ids.map((id) => ({ id })),
 		},
 	};

@@ -7,10 +7,10 @@ import {
 } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useCallback, useRef, useState } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { CommonButton } from "../../components/CommonButton";
 import { CText } from "../../components/CText";
-import { DragHandle } from "../../components/DragHandle";
+import { SheetPage } from "../../components/SheetPage";
 import type { RouteParams } from "../../navigation/params";
 import { useLater } from "../../navigation/useLater";
 import { textStart } from "../../platform/direction";
@@ -156,20 +156,13 @@ export const InsuranceSelectionPage = observer(function InsuranceSelectionPage({
 	);
 
 	return (
-		<View style={styles.card}>
-			<DragHandle />
-			<ScrollView contentContainerStyle={styles.content}>
-				<CText accessibilityRole="header" style={styles.title}>
-					{linked
-						? getString("update_med_ins") || "Update Medical Insurance"
-						: getString("medical_insurance")}
-				</CText>
-				<CText style={styles.text}>
-					{getString("link_your_insurance_card_directly")}
-				</CText>
-				<InsurerGrid chosen={current?.id} onChoose={setCurrent} />
-			</ScrollView>
-			<View style={styles.foot}>
+		<SheetPage
+			title={
+				linked
+					? getString("update_med_ins") || "Update Medical Insurance"
+					: getString("medical_insurance")
+			}
+			foot={
 				<CommonButton
 					title={
 						linked
@@ -179,46 +172,36 @@ export const InsuranceSelectionPage = observer(function InsuranceSelectionPage({
 					disabled={!current}
 					onPress={link}
 				/>
-			</View>
-			<InsuranceErrorModels
-				{...membership.sheet}
-				modifyScreen={() => {
-					membership.close();
-					navigation.navigate("ModifyDetailsScreen");
-				}}
-				handleback={membership.close}
-				navigateBack={() => {
-					if (membership.view === "success") return;
-					membership.close();
-					navigation.dispatch(StackActions.pop(isfromLink ? 2 : 1));
-				}}
-			/>
-		</View>
+			}
+			overlay={
+				<InsuranceErrorModels
+					{...membership.sheet}
+					modifyScreen={() => {
+						membership.close();
+						navigation.navigate("ModifyDetailsScreen");
+					}}
+					handleback={membership.close}
+					navigateBack={() => {
+						if (membership.view === "success") return;
+						membership.close();
+						navigation.dispatch(StackActions.pop(isfromLink ? 2 : 1));
+					}}
+				/>
+			}
+		>
+			<CText style={styles.text}>
+				{getString("link_your_insurance_card_directly")}
+			</CText>
+			<InsurerGrid chosen={current?.id} onChoose={setCurrent} />
+		</SheetPage>
 	);
 });
 
 const styles = StyleSheet.create({
-	card: {
-		flex: 1,
-		overflow: "hidden",
-		borderTopLeftRadius: 20,
-		borderTopRightRadius: 20,
-		backgroundColor: theme.colors.white,
-	},
-	content: { padding: 20 },
-	title: {
-		fontSize: theme.fonts.font16,
-		fontFamily: theme.fontFamily.bold,
-		color: theme.colors.titleBlue,
-		textAlign: textStart,
-	},
 	text: {
-		marginTop: 6,
-		marginBottom: 20,
 		fontSize: theme.fonts.font11_5,
 		lineHeight: 24,
 		color: theme.colors.newgray,
 		textAlign: textStart,
 	},
-	foot: { paddingTop: 12, paddingHorizontal: 20, paddingBottom: 20 },
 });

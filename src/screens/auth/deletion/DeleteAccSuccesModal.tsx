@@ -1,9 +1,9 @@
-import { Image, Pressable, StyleSheet, View } from "react-native";
+import { Image, StyleSheet, View } from "react-native";
 import { ImageAssets } from "../../../assets/images";
 import { CommonButton } from "../../../components/CommonButton";
 import { CText } from "../../../components/CText";
-import { IKON } from "../../../components/icons";
 import { Sheet } from "../../../components/Sheet";
+import { SheetTitle } from "../../../components/SheetTitle";
 import { theme } from "../../../theme/theme";
 import { getString } from "../../../utility/language";
 
@@ -16,18 +16,10 @@ export const DeleteAccSuccesModal = ({
 	onClickHome?: () => void;
 }) => (
 	<Sheet visible={deleteSucessModal} closesBy={[]}>
+		<View style={styles.head}>
+			<SheetTitle title={getString("acc_removed")} onClose={onClickHome} />
+		</View>
 		<View style={styles.content}>
-			<Pressable
-				accessibilityRole="button"
-				accessibilityLabel={getString("close")}
-				onPress={onClickHome}
-				style={styles.close}
-			>
-				<IKON name="CloseIcon" width={20} height={20} />
-			</Pressable>
-			<CText accessibilityRole="header" style={styles.title}>
-				{getString("acc_removed")}
-			</CText>
 			<Image
 				source={ImageAssets.confirmationImage}
 				resizeMode="contain"
@@ -46,25 +38,9 @@ export const DeleteAccSuccesModal = ({
 );
 
 const styles = StyleSheet.create({
-	content: { padding: 20 },
-	close: {
-		position: "absolute",
-		top: 12,
-		start: 8,
-		width: 44,
-		height: 44,
-		alignItems: "center",
-		justifyContent: "center",
-		zIndex: 1,
-	},
-	title: {
-		fontSize: theme.fonts.font12,
-		lineHeight: 28,
-		fontFamily: theme.fontFamily.semiBold,
-		color: theme.colors.titleBlue,
-		textAlign: "center",
-	},
-	picture: { width: 130, height: 130, alignSelf: "center", marginTop: 20 },
+	head: { paddingTop: 12 },
+	content: { paddingHorizontal: 20, paddingBottom: 20 },
+	picture: { width: 130, height: 130, alignSelf: "center", marginTop: 8 },
 	heading: {
 		marginTop: 16,
 		marginBottom: 8,
