@@ -55,8 +55,12 @@ export function loginSuccessNavigate<Name extends RouteName>(
 	...params: ParamsOf<Name>
 ) {
 	const before = navigationRef.getRootState()?.routes.slice(0, -2) ?? [];
+	// A session that ended under the screen itself leads back to it.
+	const open = before.findLastIndex((route) => route.name === name);
 	// The screens that stay keep their keys, and with them what they hold.
-	const routes = [...before, { name }] as { name: RouteName }[];
+	const routes = (
+		open < 0 ? [...before, { name }] : before.slice(0, open + 1)
+	) as { name: RouteName }[];
 	navigationRef.dispatch(
 		CommonActions.reset({ index: routes.length - 1, routes }),
 	);

@@ -207,9 +207,7 @@ export const postBookSlot = (body: BookingRequest, service?: number) =>
 export const postbookBdp = confirm("postbookBdp");
 export const getCareGiverConfirmation = confirm("careGiverConfirmation");
 /** The subscription to a family doctor. */
-export const PackagePostbook = post<ConfirmationRecord, { sub_id: string }>(
-	"packagePostBook",
-);
+export const PackagePostbook = confirm("packagePostBook");
 export const pharmacyBookConfirmation = ({ ref_id }: { ref_id?: string }) =>
 	clientGet<ResponseEnvelope<ConfirmationRecord>>(
 		`${EndPoint.pharmacyPostBook}/v1/payment/details?rid=${ref_id}`,

@@ -91,6 +91,11 @@ export const talvo = makeAutoObservable({
 	get getLocation(): LocationRecord {
 		return this._location;
 	},
+	/** The record that stands in until then has coordinates, too: those of the middle of the country. */
+	get hasChosenLocation(): boolean {
+		const { currLocationDetails, addressLabel } = this._location;
+		return Boolean(currLocationDetails || addressLabel);
+	},
 	get getSaveLocationInput(): boolean {
 		return this.handleSaveLocationInput;
 	},

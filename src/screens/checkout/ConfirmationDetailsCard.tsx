@@ -1,15 +1,13 @@
 import { observer } from "mobx-react-lite";
 import { Pressable, StyleSheet, Text, View } from "react-native";
+import { copyText } from "../../components/copyText";
 import { IKON } from "../../components/icons";
-import { copy } from "../../platform/clipboard";
-import { device } from "../../platform/device";
 import { textEnd } from "../../platform/direction";
 import type { ConfirmationDetail } from "../../services/bookings";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { ServicesType as Service } from "../../utility/enums";
 import { getString } from "../../utility/language";
-import { TOAST_REF } from "../../utility/toastRef";
 import { cards } from "./styles";
 
 /** What was booked, in the server's words. */
@@ -21,18 +19,13 @@ export const ConfirmationDetailsCard = observer(
 	}) {
 		const order = useStores().bookings.service === Service.PHARMA_ECOMMERCE;
 
-		async function copyValue(value = "") {
-			const copied = await copy(value);
-			// Newer Androids tell it themselves.
-			if (!copied || (device.os === "android" && device.systemVersion >= 13))
-				return;
-			TOAST_REF.ShowToastFunction(
+		const copyValue = (value?: string) =>
+			copyText(
+				value,
 				order
 					? getString("copied_order") || "Order Id Copied"
 					: getString("copied_appointment") || "Appointment Id Copied",
-				2000,
 			);
-		}
 
 		return (
 			<View style={cards.card}>

@@ -8,6 +8,7 @@ import type { ResponseEnvelope } from "../../services/client";
 import type { Point, ProviderRecord, Slot } from "../../services/search";
 import * as searchApi from "../../services/search";
 import {
+	type CodedResult,
 	coded,
 	type FlaggedResult,
 	flagged,
@@ -36,6 +37,12 @@ interface DaySlots extends FlaggedResult<Slot[]> {
 const whole = (body: unknown) => ({ response: body });
 /** Two hubs put the confirmation's fields beside the envelope's own. */
 const onTop = (body: ConfirmationRecord) => ({ data: body });
+const asResponse = ({ data, message }: ResponseEnvelope) => ({
+	data: undefined,
+	response: data,
+	message,
+});
+
 export function calls(state: BookingState, requests: Requests) {
 	return {
 		// Providers.
@@ -141,6 +148,47 @@ export function calls(state: BookingState, requests: Requests) {
 					adds: ({ data, status }) => ({ data, status }),
 				},
 			),
+		/** Who may join the follow-up of an earlier lab visit. */
+		getLabPatientList: () =>
+			coded(
+				state,
+				() =>
+					api.LabPateintList({
+						apnt_id:
+							(state.newLabFollowup && state.chronicReq.cdm_lab_parent_id) ||
+							(state.labAppId.length > 2
+								? state.labAppId
+								: state.followupreq.id),
+					}),
+				{ adds: asResponse },
+			),
+		/** A doctor looks at the results of a lab visit right away. */
+		bookLabfollowUp: () =>
+			coded(
+				state,
+				() =>
+					api.bookLabFollowUp({
+						parent_apnt_id: state.followupreq.id,
+						rel_id: state.selectedPatientDetails.patientData?.rel_id,
+						...requests.reason(),
+						curr_medi_att: state.selectedPatientDetails.reportAttachments,
+					}),
+				{ adds: asResponse },
+			),
+		/** `data` is the whole answer: its own status counts, too. */
+		careGiverPatientDetails: (body: BookingRequest) =>
+			coded(
+				state,
+				() =>
+					api.getCareGiverPatientDetails({
+						...body,
+						medi_pres_att: requests.forMedicalReq(),
+					}),
+				{ adds: (answer) => ({ data: answer }) },
+			) as Promise<CodedResult<unknown>> as Promise<
+				CodedResult<ResponseEnvelope>
+			>,
+
 		/** Gives back the time of a booking that will not be paid. */
 		UnblockPrebookBookingSlot: (body: { ref_id?: string; prd_id?: string }) =>
 			coded(state, () => api.UnblockSlotPrebook(body), {

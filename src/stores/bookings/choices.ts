@@ -151,6 +151,20 @@ export function choices(state: BookingState) {
 			);
 		},
 
+		/** The booking as it stands; what this returns puts it back after the session has ended under it. */
+		keepContext() {
+			const kept = Object.fromEntries(
+				Object.entries(state).filter(
+					([, value]) => typeof value !== "function",
+				),
+			);
+			return () =>
+				runInAction(() => {
+					Object.assign(state, kept);
+					state.resetError();
+				});
+		},
+
 		/** After a booking, or on the way home. The home runs it late, when the next choice may already be made: it leaves the service, the day and the provider alone. */
 		resetData() {
 			runInAction(() =>

@@ -181,6 +181,13 @@ const fields = () => ({
 		/** Whom the voucher is for; the calling code has its plus sign. */
 		phone_code?: string;
 		phone_no?: string;
+		first_name?: string;
+		last_name?: string;
+		fn_ar?: string;
+		ln_ar?: string;
+		is_yakeen?: boolean;
+		comp_name?: string;
+		comp_addr?: string;
 	},
 	wellnessCartStore: [] as unknown[],
 

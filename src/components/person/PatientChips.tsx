@@ -1,0 +1,127 @@
+import { useRef, useState } from "react";
+import {
+	Pressable,
+	ScrollView,
+	type StyleProp,
+	StyleSheet,
+	Text,
+	type ViewStyle,
+} from "react-native";
+import { isRTL, textStart } from "../../platform/direction";
+import { toOffset } from "../../platform/direction/scroll";
+import { useWindow } from "../../platform/window";
+import type { RelativeRecord } from "../../services/account";
+import { theme } from "../../theme/theme";
+import { CardPlaceholder } from "../CardPlaceholder";
+import { IKON } from "../icons";
+
+export interface PatientChipsProps {
+	/** Placeholders stand there until the patients are known. */
+	patients: readonly RelativeRecord[];
+	isSelected: (patient: RelativeRecord, index: number) => boolean;
+	onPress: (patient: RelativeRecord, index: number) => void;
+	/** Several may be chosen. */
+	several?: boolean;
+	/** The last patient is new and scrolls into view. */
+	toNewest?: boolean;
+	style?: StyleProp<ViewStyle>;
+}
+
+function nameLines({ fn, ln, fn_ar = "", ln_ar, is_yakeen }: RelativeRecord) {
+	const arabic = isRTL && is_yakeen && fn_ar.length > 1;
+	const names = arabic ? [fn_ar, ln_ar] : [fn, ln];
+	return names.filter(Boolean).join("\n");
+}
+
+/** The account's patients in a row, to be chosen from. */
+export function PatientChips({
+	patients,
+	isSelected,
+	onPress,
+	several,
+	toNewest,
+	style,
+}: PatientChipsProps) {
+	const chipWidth = useWindow().width / 4;
+	const row = useRef<ScrollView>(null);
+	const [rowWidth, setRowWidth] = useState(0);
+
+	function settle(contentWidth: number) {
+		const hidden = Math.max(0, contentWidth - rowWidth);
+		const toEnd = toNewest && patients.length > 2;
+		row.current?.scrollTo({
+			x: toOffset(toEnd ? hidden : 0, hidden),
+			animated: false,
+		});
+	}
+
+	return (
+		<ScrollView
+			ref={row}
+			horizontal
+			showsHorizontalScrollIndicator={false}
+			keyboardShouldPersistTaps="handled"
+			onLayout={({ nativeEvent }) => setRowWidth(nativeEvent.layout.width)}
+			onContentSizeChange={settle}
+			contentContainerStyle={[styles.chips, style]}
+		>
+			{patients.length === 0 && (
+				<CardPlaceholder isforpatient placeholderCount={4} />
+			)}
+			{patients.map((patient, index) => {
+				const selected = isSelected(patient, index);
+				return (
+					<Pressable
+						key={String(patient.rel_id ?? index)}
+						accessibilityRole={several ? "checkbox" : "radio"}
+						accessibilityState={{ checked: selected }}
+						aria-checked={selected}
+						onPress={() => onPress(patient, index)}
+						style={[
+							styles.chip,
+							{ width: chipWidth },
+							selected && styles.selected,
+						]}
+					>
+						<Text
+							allowFontScaling={false}
+							numberOfLines={2}
+							ellipsizeMode="tail"
+							style={[styles.name, selected && styles.selectedName]}
+						>
+							{nameLines(patient)}
+						</Text>
+						{selected && (
+							<IKON name="checkedIconWhite" width={14} height={14} />
+						)}
+					</Pressable>
+				);
+			})}
+		</ScrollView>
+	);
+}
+
+const styles = StyleSheet.create({
+	chips: { flexGrow: 1, gap: 10 },
+	chip: {
+		flexDirection: "row",
+		alignItems: "center",
+		justifyContent: "space-between",
+		gap: 4,
+		height: 54,
+		paddingHorizontal: 10,
+		borderRadius: 10,
+		backgroundColor: theme.colors.newSkyColor,
+	},
+	/** The brand's green is too light for a white name. */
+	selected: { backgroundColor: "#1B8A45" },
+	name: {
+		flex: 1,
+		fontSize: theme.fonts.font10_5,
+		lineHeight: theme.fontFamily.lineHt18,
+		fontFamily: theme.fontFamily.medium,
+		color: theme.colors.titleBlue,
+		textAlign: textStart,
+	},
+	selectedName: { color: theme.colors.white },
+});

@@ -1,0 +1,273 @@
+import { useFocusEffect } from "@react-navigation/native";
+import type { StackNavigationProp } from "@react-navigation/stack";
+import { observer } from "mobx-react-lite";
+import { useCallback, useEffect, useRef, useState } from "react";
+import {
+	KeyboardAvoidingView,
+	Platform,
+	ScrollView,
+	StatusBar,
+	StyleSheet,
+	Text,
+	View,
+} from "react-native";
+import { SafeAreaView } from "react-native-safe-area-context";
+import { APIErrorComponent } from "../../components/APIErrorComponent";
+import { HeaderTitle } from "../../components/LabFlow/HeaderTitle";
+import { Loader } from "../../components/Loader";
+import { patientName } from "../../components/PatientSelector";
+import { PatientHeading } from "../../components/person/PatientHeading";
+import { RemoveTestItem } from "../../components/RemoveTestItem";
+import { SelectPatientComponent } from "../../components/SelectPatientComponent";
+import type { RouteParams } from "../../navigation/params";
+import { useStores } from "../../stores/context";
+import { theme } from "../../theme/theme";
+import { PRODUCT_ID, ServicesType as Service } from "../../utility/enums";
+import { getString } from "../../utility/language";
+import { WelcomeModalView } from "../home/welcome/WelcomeModalView";
+import { useBackPress } from "../search/choosing";
+import { ChosenPatient } from "./ChosenPatient";
+import { ContinueBar } from "./ContinueBar";
+import { createCheckout } from "./createCheckout";
+import { IdentitySheet } from "./IdentitySheet";
+import { MultiPatientAndTestScreen } from "./MultiPatientAndTestScreen";
+import { PreEmploymentPatientView } from "./PreEmploymentPatientView";
+import { ReasonNote } from "./ReasonNote";
+import type { CheckoutParams } from "./state";
+import { cards } from "./styles";
+import { VisitSummary } from "./VisitSummary";
+
+interface CheckoutProps {
+	navigation: StackNavigationProp<RouteParams>;
+	route: { params?: CheckoutParams };
+}
+
+const titles: Record<number, string> = {
+	[Service.PHYSIOTHERAPIST_SESSION]: "physio_title",
+	[Service.NURSE_SESSION]: "nurse_title",
+};
+
+/** The last step before the payment: whom the visit is for, and why. */
+export const CommonPatientDetails = observer(function CommonPatientDetails({
+	navigation,
+	route: { params = {} },
+}: CheckoutProps) {
+	const { authentication, bookings } = useStores();
+	const checkout = useCheckout(navigation, params);
+	const { state, single, several, page, items } = checkout;
+	const { service, productId } = bookings;
+	const { patientData, patientName: acceptedName } =
+		bookings.selectedPatientDetails;
+	const patients = state.patientsList.slice();
+	const waiting = state.multiPatient && state.loaderMultipatient;
+
+	function patientSection() {
+		if (state.isfromRefralFlow) {
+			const [patient = {}] = patients;
+			const letters = [patient.fn, patient.ln].map((name) => name?.[0] ?? "");
+			return (
+				<ChosenPatient
+					name={patientName(patient)}
+					initials={letters.join("").toUpperCase()}
+					lines={[patient.rel_name]}
+				/>
+			);
+		}
+		if (state.isForEmployment) return <PreEmploymentPatientView />;
+		if (state.multiPatient) return <>{severalItems()}</>;
+		return (
+			<View>
+				{state.listFailed && !patients.length ? (
+					<View style={cards.card}>
+						<APIErrorComponent fetchDataAgain={checkout.load} />
+					</View>
+				) : (
+					<SelectPatientComponent
+						relationData={patients}
+						selectedPatient={acceptedName}
+						selectedIndex={patientData && single.selectedPatientIndex}
+						selectedValue={single.onPatientSelected}
+						onPress={checkout.addpatientFn}
+						isFromAddPatient={state.newlyAddedPatient}
+						showNote={single.showNote}
+						isforChronic={single.isforChronic}
+						PatientContainer={[cards.card, styles.picker]}
+					/>
+				)}
+				{state.isPatientNotSelected && (
+					<Text
+						allowFontScaling={false}
+						accessibilityLiveRegion="polite"
+						style={[cards.error, styles.missing]}
+					>
+						{getString("please_select_or_add_patient")}
+					</Text>
+				)}
+			</View>
+		);
+	}
+
+	const severalItems = () => (
+		<>
+			<PatientHeading onAdd={checkout.addpatientFn} style={styles.heading} />
+			{state.selectedList.map((item, index) => (
+				<View
+					// biome-ignore lint/suspicious/noArrayIndexKey: the list keeps its order, and its items have no id in common
+					key={index}
+					onLayout={({ nativeEvent }) => {
+						items.current[index] = nativeEvent.layout.y;
+					}}
+				>
+					<MultiPatientAndTestScreen
+						item={item}
+						index={index}
+						patientsList={patients}
+						isfromAppointment={state.isfromAppointment}
+						isForVaccine={state.isForVaccine}
+						isForVitamin={productId === PRODUCT_ID.VITAMINS}
+						isFromAddPatient={state.newlyAddedPatient}
+						showTAT={authentication.masterData.showTAT}
+						showRemoveAlert={(at) => {
+							state.removing = at;
+						}}
+						updateSelectedCount={several.updateSelectedCount}
+						updateSelectedPatient={(patient, _item, at) =>
+							several.updateSelectedPatient(patient, at)
+						}
+					/>
+				</View>
+			))}
+		</>
+	);
+
+	return (
+		<SafeAreaView
+			edges={Platform.OS === "android" ? ["left", "right"] : undefined}
+			style={styles.page}
+		>
+			<StatusBar
+				translucent
+				backgroundColor="transparent"
+				barStyle="dark-content"
+			/>
+			<HeaderTitle
+				title={getString(
+					state.multiPatient
+						? "add_details"
+						: (titles[service ?? -1] ?? "patient_details"),
+				)}
+				stepIndex={bookings.getStepIndex}
+				searchEnabled={false}
+				disable={state.transperantLoader}
+				onBackPress={checkout.handleBack}
+			/>
+			<KeyboardAvoidingView
+				behavior={Platform.OS === "ios" ? "padding" : undefined}
+				style={styles.frame}
+			>
+				<ScrollView
+					ref={page}
+					keyboardShouldPersistTaps="handled"
+					keyboardDismissMode="on-drag"
+					showsVerticalScrollIndicator={false}
+					contentContainerStyle={styles.content}
+				>
+					<VisitSummary />
+					{waiting ? (
+						<View style={styles.waiting}>
+							<Loader size="large" />
+						</View>
+					) : (
+						<>
+							{patientSection()}
+							<ReasonNote state={state} />
+						</>
+					)}
+				</ScrollView>
+				{!waiting && <ContinueBar checkout={checkout} />}
+				{state.transperantLoader && (
+					<Loader size="large" style={styles.covering} />
+				)}
+			</KeyboardAvoidingView>
+			{state.modalEnabled && (
+				<WelcomeModalView
+					enabledMethod={() => {
+						state.modalEnabled = false;
+					}}
+				/>
+			)}
+			{state.identityOf && (
+				<IdentitySheet
+					key={state.identityOf.patient.rel_id}
+					patient={state.identityOf.patient}
+					onSubmit={checkout.onNationIdSubmit}
+					onClose={() => {
+						state.identityOf = undefined;
+					}}
+				/>
+			)}
+			{state.removing !== undefined && (
+				<RemoveTestItem
+					removeItem={several.removeItem}
+					isForVitamin={productId === PRODUCT_ID.VITAMINS}
+					isForVaccine={state.isForVaccine}
+				/>
+			)}
+		</SafeAreaView>
+	);
+});
+
+/** The checkout as long as its page lives, told of everything that happens to the page. */
+function useCheckout(
+	navigation: CheckoutProps["navigation"],
+	params: CheckoutParams,
+) {
+	const stores = useStores();
+	const page = useRef<ScrollView>(null);
+	/** How far down each item stands. */
+	const items = useRef<Record<number, number>>({});
+	const [checkout] = useState(() =>
+		createCheckout(stores, {
+			params,
+			navigation,
+			show: (item) =>
+				page.current?.scrollTo({
+					y: item === undefined ? 0 : items.current[item],
+					animated: true,
+				}),
+		}),
+	);
+
+	useEffect(() => checkout.open(), [checkout]);
+	useBackPress(checkout.handleBack);
+
+	const seen = useRef(false);
+	useFocusEffect(
+		useCallback(() => {
+			if (seen.current) checkout.returned();
+			seen.current = true;
+		}, [checkout]),
+	);
+
+	const { sessionExpired } = stores.authentication;
+	const ended = useRef(false);
+	useEffect(() => {
+		if (sessionExpired) checkout.sessionEnded();
+		else if (ended.current) checkout.signInAgain();
+		ended.current = sessionExpired;
+	}, [sessionExpired, checkout]);
+
+	return { ...checkout, page, items };
+}
+
+const styles = StyleSheet.create({
+	page: { flex: 1, backgroundColor: theme.colors.white },
+	frame: { flex: 1, backgroundColor: "#F7FAFD" },
+	content: { gap: 12, paddingTop: 14, paddingBottom: 24 },
+	waiting: { height: 200 },
+	covering: { backgroundColor: "rgba(255, 255, 255, 0.6)" },
+	/** The row of people passes through the card's edges as it scrolls. */
+	picker: { paddingTop: 10, paddingHorizontal: 0 },
+	missing: { marginHorizontal: 20 },
+	heading: { marginHorizontal: 20 },
+});

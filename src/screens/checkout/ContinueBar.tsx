@@ -1,0 +1,86 @@
+import { observer } from "mobx-react-lite";
+import { StyleSheet, Text, View } from "react-native";
+import { CommonButton } from "../../components/CommonButton";
+import { PriceFilled } from "../../components/PriceFilled";
+import { useStores } from "../../stores/context";
+import { theme } from "../../theme/theme";
+import { ServicesType as Service } from "../../utility/enums";
+import { getString } from "../../utility/language";
+import type { Checkout } from "./createCheckout";
+import { cards } from "./styles";
+import { visitOf } from "./visit";
+
+/** What it costs, and the way on. */
+export const ContinueBar = observer(function ContinueBar({
+	checkout: { several, state, onContinuePressed },
+}: {
+	checkout: Pick<Checkout, "several" | "state" | "onContinuePressed">;
+}) {
+	const stores = useStores();
+	const { service, selectedPatientDetails } = stores.bookings;
+	const { price, currency } = visitOf(stores);
+	const total =
+		price === undefined
+			? undefined
+			: price + (state.multiPatient ? several.priceChange : 0);
+	return (
+		<View style={styles.bar}>
+			{total !== undefined && (
+				<View style={styles.price}>
+					<Text allowFontScaling={false} style={cards.text}>
+						{getString("total")}
+					</Text>
+					{total > 0 ? (
+						<View style={styles.amount}>
+							<PriceFilled
+								priceValue={Number(total.toFixed(2))}
+								currency={currency}
+								iconName="sarIcon"
+								iconWith={15}
+								iconHeight={15}
+								sarTextStyle={styles.figure}
+								textStyle={styles.figure}
+							/>
+						</View>
+					) : (
+						<Text allowFontScaling={false} style={styles.figure}>
+							{getString("no_charge")}
+						</Text>
+					)}
+				</View>
+			)}
+			<CommonButton
+				// A press that only told what was missing must not hold up the next one.
+				key={selectedPatientDetails.rel_id}
+				timer={2000}
+				title={getString(
+					service === Service.CAREGIVER ? "send_req" : "continue",
+				)}
+				onPress={onContinuePressed}
+				style={styles.button}
+			/>
+		</View>
+	);
+});
+
+const styles = StyleSheet.create({
+	bar: {
+		flexDirection: "row",
+		alignItems: "center",
+		gap: 16,
+		paddingHorizontal: 20,
+		paddingVertical: 12,
+		borderTopWidth: 1,
+		borderColor: "#E4EDF5",
+		backgroundColor: theme.colors.white,
+	},
+	price: { minWidth: 96 },
+	amount: { alignItems: "flex-start", marginHorizontal: -5 },
+	figure: {
+		fontSize: 19,
+		lineHeight: 28,
+		fontFamily: theme.fontFamily.bold,
+		color: theme.colors.titleBlue,
+	},
+	button: { flex: 1, marginBottom: 0 },
+});

@@ -1,0 +1,483 @@
+import { _goto, _gotowithparams } from "../../navigation/service";
+import { device } from "../../platform/device";
+import type { BookingRequest, Prebooked } from "../../services/bookings";
+import { UploadImage } from "../../services/shared";
+import type { Stores } from "../../stores";
+import type { PrebookResult } from "../../stores/bookings/preBooking";
+import { today } from "../../utility/calendars";
+import { ServicesType as Service } from "../../utility/enums";
+import { getString } from "../../utility/language";
+import { TOAST_REF } from "../../utility/toastRef";
+import { backToResults } from "../search/backToResults";
+import { logPatientDetails, recordPatientSelectevent } from "./events";
+import { countOf, isPackage, type SeveralPatients } from "./severalPatients";
+import type { SinglePatient } from "./singlePatient";
+import type { CheckoutPage, CheckoutState } from "./state";
+
+const BOOKED = 1000;
+const NOT_ADDED = 1001;
+const TAKEN = 1003;
+const NOTHING_TO_PAY = 1008;
+
+const say = (text?: string, duration = 2000) =>
+	TOAST_REF.ShowToastFunction(text, duration);
+
+interface Outcome extends Prebooked {
+	/** The server's own word; 3000 when no answer came. */
+	status?: number;
+	message?: string;
+	app_id?: string;
+	/** What a confirmation shows that is not asked for again. */
+	record?: unknown;
+}
+
+/** One way to book: the call, and where each of its outcomes leads. */
+interface Road {
+	send: () => Promise<Outcome>;
+	booked: (outcome: Outcome) => void;
+	/** Booked as well, and nothing is left to pay. */
+	free?: (outcome: Outcome) => void;
+	/** The time has gone to someone else: this page closes once that has been read. */
+	taken?: { status?: number; duration?: number; leave: () => void };
+	/** What the server's words end with. */
+	end?: string;
+}
+
+const fromPrebook = ({ dataStatus, ...rest }: PrebookResult): Outcome => ({
+	...rest,
+	status: dataStatus,
+});
+const fromRecord = <T extends object>({
+	status,
+	message,
+	response,
+}: {
+	status?: number;
+	message?: string;
+	response?: T;
+}): Outcome => ({ ...response, status, message });
+
+/** From the press on "continue" to wherever the booking leads. */
+export function booking(
+	state: CheckoutState,
+	stores: Stores,
+	{ navigation, params, show }: CheckoutPage,
+	single: SinglePatient,
+	several: SeveralPatients,
+	pop: (steps?: number) => void,
+) {
+	const { authentication, bookings, common, talvo } = stores;
+	const service = bookings.service;
+	const onVideo = service === Service.VIDEO_CONSULTATION;
+	/** What waits for its payment; whoever comes back from there has given it up. */
+	let unpaid: string | undefined;
+	let released: Promise<unknown> | undefined;
+
+	// What goes along
+
+	async function uploadAudioFile(): Promise<string> {
+		if (!common.AudioPath) return "";
+		try {
+			const { status, data } = await UploadImage({
+				uri: common.AudioPath,
+				type: device.os === "android" ? "audio/aac" : "aac",
+				name: `/audio${Date.now()}${Math.floor(Math.random() * 1e6)}1.aac`,
+			});
+			const url = data.data?.[0]?.url;
+			if (status === 200 && data.status === "success" && url) return url;
+		} catch {
+			// The visit matters more than the note.
+		}
+		common.setAudioPath("");
+		common.setAudioData([-30]);
+		say(
+			getString("audio_upload_failed") ||
+				"Something went wrong in uploading audio file",
+		);
+		return "";
+	}
+
+	async function gatherNotes() {
+		const audioUrl = (await uploadAudioFile()) || state.voiceNoteUrl;
+		Object.assign(bookings.selectedPatientDetails, {
+			symptomReason: state.aboutSymptom,
+			reportAttachments: state.attachmentList.slice(),
+			audioUrl,
+		});
+	}
+
+	function place() {
+		const { geoLat, geoLng, currLocationDetails, addressLabel } =
+			talvo.getLocation;
+		return {
+			lat: String(geoLat || "0.0"),
+			lng: String(geoLng || "0.0"),
+			currLocationDetails: onVideo
+				? "0.0"
+				: currLocationDetails || addressLabel || "0.0",
+		};
+	}
+
+	// Where it leads
+
+	function toPayment({ paymentLink, bookingid, ref_id }: Outcome) {
+		if (!bookings.isAddmore) unpaid = ref_id ?? bookingid;
+		bookings.setStepIndex(bookings.getStepIndex + 1);
+		bookings.setQuestion(false);
+		navigation.navigate("Payment", {
+			paymentUrl: paymentLink,
+			bookingid,
+			...(ref_id && { ref_id }),
+		});
+	}
+
+	function toConfirmation({ ref_id, bookingid }: Outcome) {
+		bookings.bookingId = onVideo ? ref_id : bookingid;
+		_goto(navigation, "NewConfirmation", true);
+	}
+
+	/** The page below loads its times again. */
+	function closeForAnother() {
+		bookings.paymentFailed = true;
+		bookings.refreshPage = true;
+		bookings.setmedicalReportList([]);
+		pop();
+	}
+
+	/** Confirmations ask for the hub that has booked. */
+	function keepHub() {
+		if (bookings.getNewDoctorFlow && service === Service.PHYSIOTHERAPIST)
+			bookings.setService(Service.PHYSIOTHERAPIST_SESSION);
+	}
+
+	async function run({ send, booked, free, taken, end = ".." }: Road) {
+		state.busy = true;
+		state.transperantLoader = true;
+		try {
+			await released;
+			await gatherNotes();
+			const outcome = await send();
+			const { status, message = "" } = outcome;
+			if (status === BOOKED) return booked(outcome);
+			if (status === NOTHING_TO_PAY && free) return free(outcome);
+			// The dialog over the page says that the session is over.
+			if (authentication.sessionExpired) return;
+			state.transperantLoader = false;
+			const gone = taken && status === (taken.status ?? TAKEN);
+			say(`${message}${gone ? ".." : end}`, gone ? taken.duration : 2000);
+			if (!gone) return;
+			await new Promise((done) => setTimeout(done, 2000));
+			if (navigation.isFocused()) taken.leave();
+		} finally {
+			state.transperantLoader = false;
+			state.busy = false;
+		}
+	}
+
+	// One person
+
+	function callingPrebookApi() {
+		if (service === Service.KIDS_VACCINATION && !state.isIsurenceApplied)
+			return say(
+				getString("insured_only") ||
+					"this Booking is only for insurance patient ,so please apply insurance to book",
+			);
+		if (!onVideo && !talvo.hasChosenLocation)
+			return say(getString("enter_location"));
+		logPatientDetails(stores, state.isIsurenceApplied);
+
+		switch (service) {
+			case Service.BLOOD_DONATION:
+				bookings.setStepIndex(bookings.getStepIndex + 1);
+				return gatherNotes().then(() => navigation.navigate("BloodEnroll"));
+			case Service.CAREGIVER:
+				return run({ send: askForCaregiver, booked: toCaregiver, end: "" });
+			case Service.PHYSIOTHERAPIST_SESSION:
+			case Service.NURSE_SESSION:
+				return run({
+					send: async () =>
+						fromPrebook(
+							await bookings.PreBookSubscrb(
+								service === Service.PHYSIOTHERAPIST_SESSION,
+							),
+						),
+					booked: toPayment,
+				});
+			default:
+				return bookVisit();
+		}
+	}
+
+	function bookVisit() {
+		const slotFirst = bookings.getNewDoctorFlow;
+		recordPatientSelectevent(
+			stores,
+			bookings.selectedPatientDetails.patientData,
+			0,
+		);
+		return run({
+			async send() {
+				const request = {
+					...place(),
+					insuranceApplied: state.isIsurenceApplied,
+					is_travel: false,
+				};
+				return fromPrebook(
+					await (slotFirst
+						? bookings.sessionPrebook(request)
+						: bookings.preBookAppointment(request)),
+				);
+			},
+			booked(outcome) {
+				keepHub();
+				const byReference =
+					service === Service.HOME_VISIT_PROVIDER || (onVideo && !slotFirst);
+				toPayment({
+					...outcome,
+					bookingid: byReference ? outcome.ref_id : outcome.bookingid,
+				});
+			},
+			free(outcome) {
+				keepHub();
+				toConfirmation(outcome);
+			},
+			taken: {
+				leave() {
+					if (service !== Service.KIDS_VACCINATION) single.forgetPatient();
+					if (slotFirst || bookings.getforPharamacy) {
+						bookings.paymentFailed = true;
+						pop();
+					} else if (params.isFromFamilyDoctor)
+						navigation.navigate("FamilyDoctor");
+					else backToResults(stores);
+				},
+			},
+		});
+	}
+
+	async function askForCaregiver(): Promise<Outcome> {
+		const { lat, lng, currLocationDetails } = place();
+		const { rel_id, symptomReason, reportAttachments, audioUrl } =
+			bookings.selectedPatientDetails;
+		const { status, message, data } = await bookings.careGiverPatientDetails({
+			...bookings.getCareGiverTask,
+			date: today(),
+			rel_id,
+			lat,
+			lon: lng,
+			addr: currLocationDetails,
+			...(symptomReason && { reason: symptomReason }),
+			media_attch: reportAttachments?.map(({ file_nme, url }) => ({
+				file_name: file_nme,
+				url,
+			})),
+			...(audioUrl && { voice_note: audioUrl }),
+		});
+		return { status: data?.status ?? status, message };
+	}
+	const toCaregiver = () => navigation.navigate("CaregiverConfirmation");
+
+	const bookFollowUpApp = () =>
+		run({
+			send: async () => fromRecord(await bookings.bookfollowUp()),
+			booked: toConfirmation,
+			taken: { leave: closeForAnother },
+		});
+
+	const bookLabInstanstFollowup = () =>
+		run({
+			send: async () => fromRecord(await bookings.bookLabfollowUp()),
+			booked({ app_id }) {
+				bookings.setFollowUp({});
+				bookings.setselectedPateintList([]);
+				bookings.setInstuntconsultation_prd_id(null);
+				navigation.navigate("WaitingToAccept", { app_id });
+			},
+			taken: { leave: closeForAnother },
+		});
+
+	const instuntconsultationApiCall = () =>
+		run({
+			async send() {
+				const { error, message, response } = await bookings.postInstantPrebook(
+					bookings.instuntConsultationRequest(state.isIsurenceApplied),
+				);
+				return { ...response, status: error ? 3000 : BOOKED, message };
+			},
+			booked: toPayment,
+			end: "",
+		});
+
+	const bookEmploymentApi = () =>
+		run({
+			async send() {
+				const { lat, lng } = place();
+				const { symptomReason, audioUrl } = bookings.selectedPatientDetails;
+				const { status, message, response } =
+					await bookings.preEmploymentPreBook({
+						lat,
+						lng,
+						add: talvo.getLocation.currLocationDetails,
+						reason: symptomReason ?? "",
+						reason_att: audioUrl ?? "",
+						relationId: authentication.getProfileData?.rel_id,
+					});
+				return { status, message, record: response };
+			},
+			booked: ({ record }) =>
+				_gotowithparams(navigation, "PreEmploymentConfirmation", {
+					response: record,
+				}),
+			taken: { leave: closeForAnother },
+			end: "",
+		});
+
+	function nextScreen() {
+		const { selectedPatientDetails, getSlectedPatienList } = bookings;
+		const fixed = Boolean(bookings.getSelectedPatient.fn);
+		if (!fixed && !selectedPatientDetails.patientData) {
+			state.isPatientNotSelected = true;
+			return show();
+		}
+		if (getSlectedPatienList.length && !bookings.isForchronicDisease)
+			return bookLabInstanstFollowup();
+		if (fixed && bookings.getfollowupreq.id) return bookFollowUpApp();
+		if (!fixed) bookings.setReferalAppId("");
+		return callingPrebookApi();
+	}
+
+	// Several people
+
+	/** Each person once, with everything that is booked for them. */
+	function perPerson(): BookingRequest[] {
+		const people = new Map<string, Record<string, unknown[]>>();
+		const add = (entry: Record<string, unknown[]>, key: string, id: unknown) =>
+			(entry[key] = [...(entry[key] ?? []), id]);
+
+		state.selectedList.forEach((item, index) => {
+			if (!countOf(item)) return;
+			for (const rel_id of item.selectedRIds ?? []) {
+				let entry = people.get(rel_id);
+				if (!entry) {
+					const known = bookings.getSelectedLabtechPatientList.find(
+						(patient) => String(patient.rel_id) === rel_id,
+					);
+					entry = {
+						rel_id,
+						...(state.isfromAppointment && known && { bkd_id: known.bkd_id }),
+						...(!state.isForVaccine && { is_travel: false }),
+					} as never as Record<string, unknown[]>;
+					people.set(rel_id, entry);
+					recordPatientSelectevent(
+						stores,
+						state.patientsList.find(
+							(patient) => String(patient.rel_id) === rel_id,
+						),
+						index,
+					);
+				}
+				if (state.isForVaccine)
+					add(
+						entry,
+						"tasks",
+						state.isfromAppointment ? item.tsk_id : (item.id ?? item.tsk_id),
+					);
+				else if (isPackage(item)) add(entry, "packages", item.pkg_id);
+				else add(entry, "tests", item.tst_id);
+			}
+		});
+		return [...people.values()];
+	}
+
+	function ofReferral(): BookingRequest[] {
+		const { testReq, pacakgeReq } = bookings.getMultiBrowseReq;
+		const patient = bookings.getSelectedPatient;
+		recordPatientSelectevent(stores, patient, 0);
+		return [
+			{
+				rel_id: patient.rel_id,
+				tests: Object.keys(testReq),
+				packages: Object.keys(pacakgeReq),
+				is_travel: false,
+			},
+		];
+	}
+
+	function callPrebookApi() {
+		if (!talvo.hasChosenLocation) return say(getString("enter_location"));
+		const adds = state.isfromAppointment;
+		if (!state.isfromRefralFlow) bookings.setReferalAppId("");
+		const people = state.isfromRefralFlow ? ofReferral() : perPerson();
+		return run({
+			async send() {
+				const { symptomReason, audioUrl, reportAttachments } =
+					bookings.selectedPatientDetails;
+				const request = {
+					...place(),
+					isForVaccine: state.isForVaccine,
+					reason: symptomReason ?? "",
+					reason_att: audioUrl ?? "",
+					curr_medi_att: reportAttachments,
+					is_travel: false,
+					multi_pkg_tst: people,
+				};
+				return fromPrebook(
+					await (adds
+						? bookings.addMoreTestsPackage(request)
+						: bookings.multiPatientPreBook(request)),
+				);
+			},
+			booked(outcome) {
+				if (adds) {
+					bookings.setSelectedMultiLabList([], 0);
+					bookings.setCovidVaccineList([], 0);
+				}
+				toPayment(outcome);
+			},
+			taken: adds
+				? {
+						status: NOT_ADDED,
+						duration: 3000,
+						leave() {
+							bookings.setmedicalReportList([]);
+							bookings.refreshPage = true;
+							pop(2);
+						},
+					}
+				: { leave: closeForAnother },
+		});
+	}
+
+	function nextScreenMultiPatient() {
+		const lacking = state.isfromRefralFlow
+			? undefined
+			: several.firstIncomplete();
+		return lacking === undefined ? callPrebookApi() : show(lacking);
+	}
+
+	return {
+		onContinuePressed() {
+			if (state.busy || !navigation.isFocused()) return;
+			if (common.isAudioRecording) return say(getString("recorder_playing"));
+			if (state.isForEmployment) return bookEmploymentApi();
+			if (state.multiPatient) return nextScreenMultiPatient();
+			const instant = onVideo && bookings.instuntconsultation_prd_id;
+			if (!instant) return nextScreen();
+			if (bookings.selectedPatientDetails.patientData)
+				return instuntconsultationApiCall();
+			state.isPatientNotSelected = true;
+			show();
+		},
+
+		/** Back from the payment without having paid: the time is free again, also for another try. */
+		giveBack() {
+			if (service !== undefined) bookings.setService(service);
+			if (!unpaid) return;
+			released = bookings.UnblockPrebookBookingSlot({
+				ref_id: unpaid,
+				prd_id: bookings.productId,
+			});
+			unpaid = undefined;
+		},
+	};
+}

@@ -1,0 +1,209 @@
+import { _goto, leaveSignInRoad } from "../../navigation/service";
+import type { RelativeRecord } from "../../services/account";
+import type { Stores } from "../../stores";
+import { LOG_EVENT } from "../../utility/analytics";
+import { ANALYTICS_EVENT, ServicesType as Service } from "../../utility/enums";
+import { getString } from "../../utility/language";
+import { TOAST_REF } from "../../utility/toastRef";
+import { booking } from "./booking";
+import { severalPatients } from "./severalPatients";
+import { samePerson, singlePatient } from "./singlePatient";
+import { type CheckoutPage, checkoutState } from "./state";
+
+export interface IdentityForm {
+	email?: string;
+	/** Id of the nationality. */
+	identity?: string;
+	identityNumber?: string;
+}
+
+/** The step between a chosen time and its payment: who it is for, why, and the booking itself. */
+export function createCheckout(stores: Stores, page: CheckoutPage) {
+	const { authentication, bookings, common, patients } = stores;
+	const { navigation, params } = page;
+	const state = checkoutState(stores);
+	const single = singlePatient(state, stores);
+	const several = severalPatients(state, stores, {
+		failed: () => pop(),
+		emptied() {
+			if (common.isFromDyamicLink) {
+				common.isFromDyamicLink = false;
+				return _goto(navigation, "TabNavigator", true);
+			}
+			bookings.resetList();
+			pop();
+		},
+	});
+	const own = booking(state, stores, page, single, several, pop);
+	const { service } = bookings;
+	const step = bookings.getStepIndex + 1;
+	const family = params.isFromFamilyDoctor;
+	/** Who was signed in when the session ended, and the way to their booking. */
+	let interrupted: { uid?: string; resume: () => void } | undefined;
+	/** People can be added, so the list may have grown when the page is seen again. */
+	let grows = false;
+
+	function pop(steps = 1) {
+		if (!navigation.canGoBack()) _goto(navigation, "TabNavigator", true);
+		else leaveSignInRoad(steps, navigation);
+	}
+
+	const load = () =>
+		state.multiPatient
+			? several.getPatientList()
+			: single.loadData(false, family);
+
+	async function begin() {
+		const fixed = bookings.getSelectedPatient;
+		if (bookings.getSlectedPatienList.length)
+			state.patientsList = bookings.getSlectedPatienList.slice();
+		else if (fixed.fn) {
+			state.isfromRefralFlow = true;
+			state.loaderMultipatient = false;
+			state.patientsList = [fixed];
+			single.acceptPatient(fixed);
+		} else if (service !== Service.PRE_EMPLOYMENT) {
+			grows = true;
+			several.checkProduct();
+			await load();
+		}
+
+		const consulted = bookings.isForConsult && bookings.getConsultPatient;
+		if (!consulted || bookings.refreshPage) return;
+		const patient = state.patientsList.find((one) =>
+			samePerson(one, consulted),
+		);
+		if (patient) single.onPatientSelected(patient);
+	}
+
+	/** Signed in again by the same person, the booking goes on where it was. */
+	function resumeSession({ uid, resume }: NonNullable<typeof interrupted>) {
+		interrupted = undefined;
+		if (!authentication.loggedIn || authentication.personalData?.uid !== uid)
+			return _goto(navigation, "TabNavigator", true);
+		resume();
+		load();
+	}
+
+	return {
+		state,
+		single,
+		several,
+		...own,
+
+		/** Runs while the page is there; what it returns ends that. */
+		open() {
+			const { symptomReason } = bookings.selectedPatientDetails;
+			bookings.setStepIndex(step);
+			bookings.selectedPatientDetails = { symptomReason };
+			authentication.setProductId(bookings.productId);
+			LOG_EVENT(
+				"Patient_Details_Screen_View",
+				undefined,
+				undefined,
+				ANALYTICS_EVENT.CLEVERTAP,
+			);
+			common.setAudioPath("");
+			common.setVoiceNoteDur(30);
+			begin();
+			return () => {
+				bookings.setStepIndex(bookings.getStepIndex - 1);
+				if (!state.isForEmployment) common.navigationScreen = "";
+				common.resetRegistration();
+			};
+		},
+
+		/** The page is in front again, after another one has closed. */
+		returned() {
+			if (interrupted) return resumeSession(interrupted);
+			bookings.setStepIndex(step);
+			own.giveBack();
+			if (!grows || !bookings.refreshPage) return;
+			bookings.refreshPage = false;
+			if (state.multiPatient) several.getPatientList(true);
+			else single.takeNewest(family);
+		},
+
+		sessionEnded() {
+			interrupted ??= {
+				uid: authentication.personalData?.uid,
+				resume: bookings.keepContext(),
+			};
+		},
+		/** The dialog that told of it has closed, and the sign-in opens. */
+		signInAgain() {
+			if (interrupted) common.navigationScreen = "CommonPatientDetails";
+		},
+
+		load,
+
+		handleBack() {
+			if (state.busy) return;
+			const { navigationScreen } = common;
+			const afterSignIn = navigationScreen === "CommonPatientDetails";
+			bookings.setmedicalReportList([]);
+			if (state.multiPatient) {
+				if (state.isfromAppointment) {
+					bookings.refreshPage = true;
+					bookings.resetList();
+				} else if (state.isModifiedCount) several.updateStore();
+				return pop();
+			}
+			if (service !== Service.KIDS_VACCINATION) single.forgetPatient();
+			const consult = bookings.isForConsult;
+			const [first] = state.patientsList;
+			if (consult && !bookings.getConsultPatient.rel_id && first)
+				bookings.setConsultPatient(first);
+			// Whoever has signed in since may be offered other times and prices.
+			if (consult || afterSignIn) {
+				bookings.refreshPage = true;
+				bookings.paymentFailed = true;
+			}
+			pop();
+		},
+
+		addpatientFn() {
+			if (common.isAudioRecording)
+				return TOAST_REF.ShowToastFunction(getString("recorder_playing"), 2000);
+			navigation.navigate("AddNewpatientScreen", {
+				hideInsurance: service !== Service.VIDEO_CONSULTATION,
+			});
+		},
+
+		/** Stores what was missing; then the choice that waited for it goes on. */
+		async onNationIdSubmit({
+			email = "",
+			identity,
+			identityNumber,
+		}: IdentityForm) {
+			const waiting = state.identityOf;
+			if (!waiting) return;
+			const { patient, item } = waiting;
+			const { error, message } = await authentication.upDatePersonalDetails({
+				email,
+				type: "personal",
+				identity: identityNumber,
+				natio: identity,
+				rel_id: patient.rel_id,
+			});
+			if (error) return TOAST_REF.ShowToastFunction(message, 2000);
+			TOAST_REF.ShowToastFunction(message, 2000, "bottom", true);
+			const known: RelativeRecord = {
+				...patient,
+				identity: identityNumber,
+				natio: identity,
+			};
+			patients.replacePatient(known);
+			state.patientsList = state.patientsList.map((one) =>
+				samePerson(one, known) ? known : one,
+			);
+			// Closed meanwhile: it is stored, and nobody waits for it.
+			if (state.identityOf !== waiting) return;
+			state.identityOf = undefined;
+			if (item === undefined) single.acceptPatient(known);
+			else several.updateSelectedPatient(known, item);
+		},
+	};
+}
+
+export type Checkout = ReturnType<typeof createCheckout>;

@@ -1,0 +1,238 @@
+import { runInAction } from "mobx";
+import type { RelativeRecord } from "../../services/account";
+import type { Stores } from "../../stores";
+import { PRODUCT_ID, ServicesType as Service } from "../../utility/enums";
+import { getString } from "../../utility/language";
+import { TOAST_REF } from "../../utility/toastRef";
+import { lacksIdentity } from "./singlePatient";
+import type { CheckoutState, ChosenItem } from "./state";
+
+const idsOf = ({ selectedRIds = [] }: ChosenItem) => selectedRIds;
+export const isPackage = ({ pck_img, pkg_id }: ChosenItem) =>
+	Boolean(pck_img || pkg_id);
+export const countOf = ({ count = 0 }: ChosenItem) => Number(count);
+
+/** What one of an item costs; the field differs by where the item was chosen. */
+export function unitPrice(item: ChosenItem): number | undefined {
+	const { val } = (item.fee ?? {}) as { val?: string | number };
+	const price =
+		val ?? item.base_fee ?? item.pkg_base_fee ?? item.tst_base_fee ?? undefined;
+	return price === undefined ? undefined : Number(price);
+}
+const worth = (items: ChosenItem[]) =>
+	items.reduce((sum, item) => sum + countOf(item) * (unitPrice(item) ?? 0), 0);
+
+/** Several items, each for one or more people. */
+export function severalPatients(
+	state: CheckoutState,
+	stores: Stores,
+	leave: { emptied: () => void; failed: () => void },
+) {
+	const { authentication, bookings, patients } = stores;
+	const { isForVaccine } = state;
+	/** What the items cost when the provider was chosen. */
+	let priced = 0;
+
+	const oneEach = () => !bookings.getAllowPatient;
+	const visit = () => bookings.getSelectedLabtechPatientList;
+
+	function change(index: number, changed: Partial<ChosenItem>) {
+		state.selectedList[index] = { ...state.selectedList[index], ...changed };
+	}
+	function release(ids: string[]) {
+		if (oneEach())
+			state.totalSlectedRelationIds = state.totalSlectedRelationIds.filter(
+				(id) => !ids.includes(id),
+			);
+	}
+
+	function offered(): ChosenItem[] {
+		const row = bookings.getselectedItem;
+		return isForVaccine
+			? ((row?.taskDetails ?? []) as ChosenItem[])
+			: [
+					...(row?.pak_details?.tests ?? []),
+					...(row?.pak_details?.packages ?? []),
+				];
+	}
+
+	/** After someone was added the items stay as they are. */
+	async function getPatientList(added = false) {
+		const extended = visit().length > 0;
+		if (extended) {
+			const [{ reason, voice_note }] = visit() as {
+				reason?: string;
+				voice_note?: string;
+			}[];
+			state.aboutSymptom ||= reason ?? "";
+			state.voiceNoteUrl = voice_note ?? "";
+		}
+		const items = extended
+			? (bookings.getSelectedMultiLabList as ChosenItem[])
+			: offered();
+		const myself = authentication.personalInfoRequestBody();
+		const { error, message, response } = await patients.getPatiensList(myself);
+		state.loaderMultipatient = false;
+		if (error || !response) {
+			TOAST_REF.ShowToastFunction(message || getString("smethngwrng"), 2000);
+			if (!added) leave.failed();
+			return;
+		}
+		runInAction(() => {
+			state.patientsList = response;
+			state.isfromAppointment = extended;
+			state.newlyAddedPatient = added;
+			if (added) return;
+			priced = worth(items);
+			state.selectedList = items.map((item) => ({
+				...item,
+				selectedRIds: [],
+				errorMsg: "",
+			}));
+		});
+	}
+
+	const kindOf = (item: ChosenItem) =>
+		isForVaccine ? "vcc" : isPackage(item) ? "pkg" : "test";
+
+	/** The visit that is extended brings this very thing to this person already. */
+	function hasAlready(patient: RelativeRecord, item: ChosenItem) {
+		const known = visit().find(
+			({ rel_id }) => String(rel_id) === String(patient.rel_id),
+		) as Record<string, unknown[]> | undefined;
+		const [ids, id] = isForVaccine
+			? [known?.taskIds, item.tsk_id]
+			: isPackage(item)
+				? [known?.packagesIds, item.pkg_id]
+				: [known?.testsIds, item.tst_id];
+		return (ids ?? []).map(String).includes(String(id));
+	}
+
+	function refusalOf(patient: RelativeRecord, item: ChosenItem) {
+		const byNurse = isForVaccine || bookings.service === Service.NURSE;
+		const id = String(patient.rel_id);
+		if (oneEach() && state.totalSlectedRelationIds.includes(id)) {
+			if (state.isfromAppointment)
+				return byNurse ? "already_selected_err_vcc" : "covid_patient_error";
+			return byNurse ? "vaccine_patient_err" : "only_one_test_allowed_error";
+		}
+		if (idsOf(item).length >= countOf(item))
+			return byNurse
+				? "max_patient_vaccine_err"
+				: `max_patient_err_${kindOf(item)}`;
+		if (state.isfromAppointment && hasAlready(patient, item))
+			return `already_selected_err_${kindOf(item)}`;
+		return undefined;
+	}
+
+	function updateSelectedPatient(patient: RelativeRecord, index: number) {
+		const item = state.selectedList[index];
+		const id = String(patient.rel_id);
+		change(index, { errorMsg: "" });
+		if (lacksIdentity(patient)) {
+			state.identityOf = { patient, item: index };
+		} else if (idsOf(item).includes(id)) {
+			change(index, { selectedRIds: idsOf(item).filter((one) => one !== id) });
+			release([id]);
+		} else {
+			const refusal = refusalOf(patient, item);
+			if (refusal) return change(index, { errorMsg: getString(refusal) });
+			change(index, { selectedRIds: [...idsOf(item), id] });
+			if (oneEach()) state.totalSlectedRelationIds.push(id);
+		}
+	}
+
+	/** The selection that the lists show counts along. */
+	function tellCount(item: ChosenItem, count: number) {
+		const entry = bookings.getSelectedIDs.find(
+			({ tsk_id, pkg_id, tst_id }) =>
+				(tsk_id && (tsk_id === item.id || tsk_id === item.tsk_id)) ||
+				(pkg_id && pkg_id === item.pkg_id) ||
+				(tst_id && tst_id === item.tst_id),
+		);
+		if (entry) entry.count = count;
+		state.isModifiedCount = true;
+	}
+
+	function updateSelectedCount(index: number, count: number) {
+		const item = state.selectedList[index];
+		const more = count > countOf(item);
+		if (!more) release(idsOf(item));
+		change(index, {
+			count,
+			selectedRIds: more ? idsOf(item) : [],
+			errorMsg: "",
+		});
+		tellCount(item, count);
+	}
+
+	/** The provider's own record takes the new counts. */
+	function updateStore() {
+		bookings.refreshPage = true;
+		const items = state.selectedList.slice();
+		const row = bookings.getselectedItem;
+		bookings.setSelectedSlotDetails({
+			...row,
+			...(isForVaccine
+				? { taskDetails: items as never }
+				: {
+						pak_details: {
+							...row?.pak_details,
+							tests: items.filter((item) => !isPackage(item)),
+							packages: items.filter(isPackage),
+						},
+					}),
+		});
+	}
+
+	return {
+		getPatientList,
+		updateSelectedPatient,
+		updateSelectedCount,
+		updateStore,
+
+		/** Those of the visit that is extended have had their one item. */
+		checkProduct() {
+			if (oneEach())
+				state.totalSlectedRelationIds = visit().map(({ rel_id }) =>
+					String(rel_id),
+				);
+		},
+
+		removeItem(confirmed: boolean) {
+			const index = state.removing;
+			state.removing = undefined;
+			if (!confirmed || index === undefined) return;
+			const item = state.selectedList[index];
+			release(idsOf(item));
+			change(index, { count: 0, selectedRIds: [] });
+			tellCount(item, 0);
+			if (state.selectedList.some((left) => countOf(left) > 0)) return;
+			updateStore();
+			leave.emptied();
+		},
+
+		/** Marks the items that lack people; tells the first of them. */
+		firstIncomplete() {
+			const text = !isForVaccine
+				? "select_patient_err"
+				: bookings.productId === PRODUCT_ID.VITAMINS
+					? "please_select_or_add_patient"
+					: "please_select_patient_vac";
+			const lacking = state.selectedList.flatMap((item, index) =>
+				countOf(item) > 0 && countOf(item) !== idsOf(item).length
+					? [index]
+					: [],
+			);
+			for (const index of lacking) change(index, { errorMsg: getString(text) });
+			return lacking.at(0);
+		},
+
+		/** By how much the counts have changed the price since the provider named it. */
+		get priceChange() {
+			return worth(state.selectedList) - priced;
+		},
+	};
+}
+
+export type SeveralPatients = ReturnType<typeof severalPatients>;

@@ -1,0 +1,88 @@
+import type { StackNavigationProp } from "@react-navigation/stack";
+import { makeAutoObservable } from "mobx";
+import type { RouteParams } from "../../navigation/params";
+import type { RelativeRecord } from "../../services/account";
+import type { ReportAttachment, SelectionItem } from "../../services/bookings";
+import type { Stores } from "../../stores";
+import { ServicesType as Service } from "../../utility/enums";
+
+export interface CheckoutParams {
+	/** The account's own doctor is booked. */
+	isFromFamilyDoctor?: boolean;
+	/** The plan of that doctor pays with the insurance. */
+	isInsuranceApplicable?: boolean;
+}
+
+/** A test, package, task or vaccine, and the people it is for. */
+export interface ChosenItem extends SelectionItem {
+	/** Of a task or vaccine as a provider lists it. */
+	id?: string;
+	/** Why the last choice was not taken. */
+	errorMsg?: string;
+}
+
+/** What the checkout needs of its page. */
+export interface CheckoutPage {
+	params: CheckoutParams;
+	navigation: Pick<
+		StackNavigationProp<RouteParams>,
+		"navigate" | "dispatch" | "canGoBack" | "goBack" | "isFocused"
+	>;
+	/** Scrolls to whom the booking is for, or to one of its items. */
+	show: (item?: number) => void;
+}
+
+/** Who it is for, and why; the rest of the booking stands in the store. */
+export function checkoutState({ bookings, common }: Stores) {
+	const { service } = bookings;
+	const isForVaccine = service === Service.COVID_VACCINE;
+	const multiPatient = isForVaccine || service === Service.MULTI_LAB;
+	return makeAutoObservable({
+		isForVaccine,
+		multiPatient,
+		isForEmployment: service === Service.PRE_EMPLOYMENT,
+		/** A referral or a follow-up has fixed the patient before. */
+		isfromRefralFlow: false,
+		/** Someone has just signed in on the way here. */
+		modalEnabled: common.showWelcomeDialog,
+
+		patientsList: [] as RelativeRecord[],
+		/** The list did not come; asking again is offered while it is empty. */
+		listFailed: false,
+		newlyAddedPatient: false,
+		isPatientNotSelected: false,
+		/** Whose identity is asked for, and for which item. */
+		identityOf: undefined as
+			| { patient: RelativeRecord; item?: number }
+			| undefined,
+
+		selectedList: [] as ChosenItem[],
+		loaderMultipatient: multiPatient,
+		/** They are added to a visit that stands. */
+		isfromAppointment: false,
+		isModifiedCount: false,
+		/** Whoever has an item already, where the product allows each only one. */
+		totalSlectedRelationIds: [] as string[],
+		/** The item that may be taken out. */
+		removing: undefined as number | undefined,
+
+		attachmentList: [] as ReportAttachment[],
+		/** A voice note that the visit has already. */
+		voiceNoteUrl: "",
+		isIsurenceApplied: false,
+
+		/** From the press until its outcome has been dealt with. */
+		busy: false,
+		transperantLoader: false,
+
+		/** Typed texts live in the booking: they survive a way back and another time. */
+		get aboutSymptom(): string {
+			return bookings.selectedPatientDetails.symptomReason ?? "";
+		},
+		set aboutSymptom(text: string) {
+			bookings.selectedPatientDetails.symptomReason = text;
+		},
+	});
+}
+
+export type CheckoutState = ReturnType<typeof checkoutState>;

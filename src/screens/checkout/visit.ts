@@ -1,0 +1,47 @@
+import { isRTL } from "../../platform/direction";
+import type { ProviderRecord } from "../../services/search";
+import type { Stores } from "../../stores";
+import { convertDateFormat, convertTimeFormat } from "../../utility/dates";
+import { ServicesType as Service } from "../../utility/enums";
+import { getString } from "../../utility/language";
+
+const weekDays = ["Sun", "Mon", "Tue", "Wed", "Thu", "Fri", "Sat"];
+const comma = isRTL ? "، " : ", ";
+
+/** "Wed, 23 Dec 2026" */
+const dayText = (day: string) =>
+	getString(weekDays[new Date(`${day}T00:00:00Z`).getUTCDay()]) +
+	comma +
+	convertDateFormat(day);
+
+/** What was chosen before the search: tasks, tests, packages. Several patients have a list of their own. */
+function itemNames(row: ProviderRecord): string {
+	const categories = Array.isArray(row.pak_details) ? row.pak_details : [];
+	return [
+		...(row.testDetails ?? []).map(({ tsk_nm }) => tsk_nm),
+		...categories.map(({ catgoryname }) => catgoryname as string),
+	]
+		.filter(Boolean)
+		.join(comma);
+}
+
+/** When, what for and how much, as the booking will be sent. */
+export function visitOf({ bookings }: Stores) {
+	const { doctorBio: row = {}, doctorsBioData, service } = bookings;
+	const { Slot } = doctorsBioData;
+	const fee = row.discounted_price?.fee;
+	return {
+		day: Slot?.day && dayText(Slot.day),
+		time:
+			Slot?.strt_tym &&
+			[Slot.strt_tym, Slot.end_tym]
+				.filter(Boolean)
+				.map(convertTimeFormat)
+				.join(" – "),
+		items: itemNames(row),
+		/** Over the phone nobody comes to a place. */
+		atHome: service !== Service.VIDEO_CONSULTATION,
+		price: fee === undefined || fee === "" ? undefined : Number(fee),
+		currency: row.discounted_price?.currency,
+	};
+}
