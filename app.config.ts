@@ -6,6 +6,44 @@ const present = (file: string) => (existsSync(file) ? file : undefined);
 
 const picture = (name: string) => `./src/assets/images/app/${name}.png`;
 
+/** The host of the addresses that open the app; it must name the app in its own association files. */
+const linkHost = process.env.LINK_HOST;
+
+/** What an iPhone says when it asks for something, in English and Arabic. */
+type Texts = [en: string, ar: string];
+const calendar: Texts = [
+	"Talvo adds your visits to your calendar when you ask for it.",
+	"يضيف تالفو مواعيدك إلى تقويمك عندما تطلب ذلك.",
+];
+const purposes: Record<string, Texts> = {
+	NSCalendarsFullAccessUsageDescription: calendar,
+	NSCalendarsUsageDescription: calendar,
+	NSCameraUsageDescription: [
+		"Talvo uses the camera for calls with your doctor and for photos that you attach.",
+		"يستخدم تالفو الكاميرا في مكالماتك مع الطبيب وفي الصور التي ترفقها.",
+	],
+	NSLocationWhenInUseUsageDescription: [
+		"Talvo uses your location to show the care near you and to bring it to your door.",
+		"يستخدم تالفو موقعك ليعرض لك الرعاية القريبة منك ويوصلها إلى بابك.",
+	],
+	NSMicrophoneUsageDescription: [
+		"Talvo uses the microphone for calls with your doctor and for voice notes.",
+		"يستخدم تالفو الميكروفون في مكالماتك مع الطبيب وفي الرسائل الصوتية.",
+	],
+	NSPhotoLibraryUsageDescription: [
+		"Talvo opens your photos so that you can attach them to your records and visits.",
+		"يفتح تالفو صورك لترفقها بملفك الصحي وزياراتك.",
+	],
+	NSUserTrackingUsageDescription: [
+		"Talvo would like to know which advertisement brought you here.",
+		"يود تالفو أن يعرف أي إعلان أوصلك إليه.",
+	],
+};
+const purposesIn = (language: 0 | 1) =>
+	Object.fromEntries(
+		Object.entries(purposes).map(([key, texts]) => [key, texts[language]]),
+	);
+
 const config: ExpoConfig = {
 	name: "Talvo",
 	slug: "talvo",
@@ -15,6 +53,7 @@ const config: ExpoConfig = {
 	userInterfaceStyle: "light",
 	icon: picture("icon"),
 	platforms: ["android", "ios", "web"],
+	locales: { en: { ios: purposesIn(0) }, ar: { ios: purposesIn(1) } },
 	android: {
 		package: "com.talvo.app",
 		adaptiveIcon: {
@@ -23,39 +62,75 @@ const config: ExpoConfig = {
 			monochromeImage: picture("foreground"),
 		},
 		googleServicesFile: present("./google-services.json"),
+		// What people's health looks like belongs in no backup outside their phone.
+		allowBackup: false,
+		// Newer systems ask before a call may use a headset.
+		permissions: ["android.permission.BLUETOOTH_CONNECT"],
+		// Libraries want these for what the app does not use.
+		blockedPermissions: [
+			"android.permission.READ_CALENDAR",
+			"android.permission.SYSTEM_ALERT_WINDOW",
+			"android.permission.WRITE_CALENDAR",
+		],
+		intentFilters: linkHost
+			? [
+					{
+						action: "VIEW",
+						autoVerify: true,
+						data: [{ scheme: "https", host: linkHost }],
+						category: ["BROWSABLE", "DEFAULT"],
+					},
+				]
+			: undefined,
 	},
 	ios: {
 		bundleIdentifier: "com.talvo.app",
 		googleServicesFile: present("./GoogleService-Info.plist"),
+		associatedDomains: linkHost ? [`applinks:${linkHost}`] : undefined,
+		infoPlist: {
+			...purposesIn(0),
+			// Downloaded reports show in the phone's own file browser.
+			LSSupportsOpeningDocumentsInPlace: true,
+			UIFileSharingEnabled: true,
+		},
 	},
 	web: { bundler: "metro", output: "single", favicon: picture("favicon") },
-	extra: { supportsRTL: true },
 	plugins: [
+		[
+			"./plugins/icons",
+			{
+				NationalDayIcon: picture("iconNationalDay"),
+				NewYearIcon: picture("iconNewYear"),
+			},
+		],
+		["./plugins/phones", { marketingKey: process.env.WEBENGAGE_KEY }],
 		"@react-native-firebase/app",
 		"@react-native-firebase/crashlytics",
-		["expo-build-properties", { ios: { useFrameworks: "static" } }],
 		[
-			"expo-camera",
+			"expo-build-properties",
 			{
-				cameraPermission:
-					"Talvo uses the camera for calls with your doctor and for photos that you attach.",
-				microphonePermission:
-					"Talvo uses the microphone for calls with your doctor and for voice notes.",
+				ios: {
+					useFrameworks: "static",
+					// Their headers include the toolkit's, which a framework may not.
+					forceStaticLinking: [
+						"RNFBAnalytics",
+						"RNFBApp",
+						"RNFBCrashlytics",
+						"RNFBFirestore",
+						"RNFBInAppMessaging",
+						"RNFBMessaging",
+						"RNFBRemoteConfig",
+					],
+				},
 			},
 		],
-		[
-			"expo-image-picker",
-			{
-				photosPermission:
-					"Talvo opens your photos so that you can attach them to your records and visits.",
-			},
-		],
+		["expo-calendar", { remindersPermission: false }],
+		"expo-camera",
+		"expo-image-picker",
 		"expo-localization",
 		[
 			"expo-location",
 			{
-				locationWhenInUsePermission:
-					"Talvo uses your location to show the care near you and to bring it to your door.",
 				locationAlwaysPermission: false,
 				motionUsagePermission: false,
 				locationAlwaysAndWhenInUsePermission: false,
@@ -67,13 +142,27 @@ const config: ExpoConfig = {
 				icon: picture("notification"),
 				color: "#26A9E0",
 				sounds: ["./src/assets/sounds/call_ringtone.wav"],
+				enableBackgroundRemoteNotifications: true,
 			},
 		],
+		// After the notices, whose colour both set.
+		"@react-native-firebase/messaging",
 		[
 			"expo-splash-screen",
 			{ image: picture("splash"), imageWidth: 112, backgroundColor: "#FFFFFF" },
 		],
-		"expo-secure-store",
+		[
+			"expo-secure-store",
+			{ faceIDPermission: false, configureAndroidBackup: false },
+		],
+		[
+			"expo-widgets",
+			{
+				bundleIdentifier: "com.talvo.app.cards",
+				groupIdentifier: "group.com.talvo.app",
+				enablePushNotifications: true,
+			},
+		],
 		"@rnmapbox/maps",
 		[
 			"react-native-maps",

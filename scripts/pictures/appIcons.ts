@@ -1,6 +1,6 @@
-import { at, blend, box } from "./ink.ts";
+import { at, blend, box, disc, ink } from "./ink.ts";
 import type { Pictures } from "./picture.ts";
-import { mark } from "./things.ts";
+import { mark, palm, skyline, sparkle } from "./things.ts";
 
 /** The mark in the middle of a square, as wide as its share of it. */
 const centred = (size: number, share: number, fill = "") =>
@@ -11,8 +11,8 @@ const centred = (size: number, share: number, fill = "") =>
 		(size * share) / 64,
 	);
 
-const brand = (size: number) => {
-	const colours = blend("#35D08C", "#1A8FDC", "0 1 1 0");
+const brand = (size: number, from = "#35D08C", to = "#1A8FDC") => {
+	const colours = blend(from, to, "0 1 1 0");
 	return `${colours.defs}${box(0, 0, size, size, 0, colours.paint)}`;
 };
 
@@ -22,6 +22,28 @@ export const appIcons: Pictures = {
 		size: [1024, 1024],
 		scale: 1,
 		svg: `${brand(1024)}${centred(1024, 0.62, "#fff")}`,
+	},
+	// An iPhone wears these two on their days.
+	"app/iconNationalDay.png": {
+		size: [1024, 1024],
+		scale: 1,
+		svg: `${brand(1024, "#00512A", "#00A05A")}${at(0, 1024, skyline("#fff", 'opacity=".14"'), 3.4)}${palm(150, 1030, 4.2, "#fff", "#fff")}${palm(874, 1030, 4.2, "#fff", "#fff")}${centred(1024, 0.56, "#fff")}`,
+	},
+	"app/iconNewYear.png": {
+		size: [1024, 1024],
+		scale: 1,
+		svg: `${brand(1024, "#0B3A75", "#0B1533")}${[
+			[170, 190, 46],
+			[842, 160, 34],
+			[900, 420, 22],
+			[130, 760, 28],
+			[820, 850, 50],
+			[520, 96, 20],
+		]
+			.map(([x, y, size]) => sparkle(x, y, size, ink.sun))
+			.join(
+				"",
+			)}${disc(300, 120, 9, ink.white)}${disc(700, 250, 7, ink.white)}${disc(100, 480, 8, ink.white)}${disc(330, 900, 9, ink.white)}${disc(940, 640, 7, ink.white)}${centred(1024, 0.58)}`,
 	},
 	// Android cuts its own outline out of these and may show only the middle two thirds.
 	"app/foreground.png": {

@@ -1,0 +1,142 @@
+import { readFileSync, writeFileSync } from "node:fs";
+import { join } from "node:path";
+import {
+	CodeGenerator,
+	type ConfigPlugin,
+	withAppDelegate,
+	withDangerousMod,
+	withInfoPlist,
+	withMainApplication,
+	withPodfile,
+} from "expo/config-plugins";
+
+interface CodeFile {
+	modResults: { contents: string };
+}
+
+/** Puts code above the first line that matches; a project without such a line fails to build. */
+function insertAbove<File extends CodeFile>(
+	file: File,
+	line: RegExp,
+	tag: string,
+	code: string,
+	comment = "//",
+): File {
+	const { contents } = CodeGenerator.mergeContents({
+		src: file.modResults.contents,
+		newSrc: code,
+		tag,
+		anchor: line,
+		offset: 0,
+		comment,
+	});
+	file.modResults.contents = contents;
+	return file;
+}
+
+/** Where a phone's own start code has not yet begun to load the scripts. */
+const beforeScripts = {
+	ios: /let delegate = ReactNativeDelegate\(\)/,
+	android: /loadReactNative\(this\)/,
+};
+
+const swift = `    UserDefaults.standard.register(defaults: ["RCTI18nUtil_forceRTL": true])`;
+
+const kotlin = `    val directions = getSharedPreferences(
+      "com.facebook.react.modules.i18nmanager.I18nUtil",
+      android.content.Context.MODE_PRIVATE
+    )
+    if (!directions.contains("RCTI18nUtil_forceRTL")) {
+      com.facebook.react.modules.i18nmanager.I18nUtil.instance.forceRTL(this, true)
+    }`;
+
+/**
+ * Until someone has chosen a language the app is Arabic, and runs from the
+ * right. The toolkit keeps the direction of the chosen language; while it has
+ * none, this sets it before any script runs, so that nothing turns on screen.
+ */
+const withArabicStart: ConfigPlugin = (config) =>
+	withMainApplication(
+		withAppDelegate(config, (file) =>
+			insertAbove(file, beforeScripts.ios, "arabic-start", swift),
+		),
+		(file) => insertAbove(file, beforeScripts.android, "arabic-start", kotlin),
+	);
+
+/** The Firebase libraries refuse Swift packages in an app whose frameworks are static. */
+const withFirebasePods: ConfigPlugin = (config) =>
+	withPodfile(config, (file) =>
+		insertAbove(
+			file,
+			/^prepare_react_native_project!/,
+			"firebase-pods",
+			"$RNFirebaseDisableSPM = true",
+			"#",
+		),
+	);
+
+/** The marketing library names a package store that has closed; newer versions of Gradle refuse it. */
+const withOpenStores: ConfigPlugin = (config) =>
+	withDangerousMod(config, [
+		"android",
+		(file) => {
+			const script = join(
+				file.modRequest.projectRoot,
+				"node_modules/react-native-webengage/android/build.gradle",
+			);
+			const text = readFileSync(script, "utf8");
+			if (text.includes("jcenter()"))
+				writeFileSync(script, text.replaceAll("jcenter()", "mavenCentral()"));
+			return file;
+		},
+	]);
+
+/** The marketing service hears nothing before its own start code has run. */
+const withMarketing: ConfigPlugin<string> = (config, key) => {
+	const named = withInfoPlist(config, (file) => {
+		file.modResults.WEGLicenseCode = key;
+		// The messaging service already registers for push messages.
+		file.modResults.WEGApnsAutoRegister = false;
+		return file;
+	});
+	const ios = withAppDelegate(named, (file) =>
+		insertAbove(
+			insertAbove(
+				file,
+				/^import React$/,
+				"marketing-import",
+				"import WebEngage",
+			),
+			beforeScripts.ios,
+			"marketing-start",
+			"    _ = WebEngage.sharedInstance().application(application, didFinishLaunchingWithOptions: launchOptions)",
+		),
+	);
+	return withMainApplication(ios, (file) =>
+		insertAbove(
+			file,
+			beforeScripts.android,
+			"marketing-start",
+			`    registerActivityLifecycleCallbacks(
+      com.webengage.sdk.android.WebEngageActivityLifeCycleCallbacks(
+        this,
+        com.webengage.sdk.android.WebEngageConfig.Builder()
+          .setWebEngageKey(${JSON.stringify(key)})
+          .setAutoGCMRegistrationFlag(false)
+          .build()
+      )
+    )`,
+		),
+	);
+};
+
+/** What the phones' projects need beside what the libraries arrange themselves. */
+const withPhones: ConfigPlugin<{ marketingKey?: string }> = (
+	config,
+	{ marketingKey },
+) => {
+	const ready = withOpenStores(withFirebasePods(withArabicStart(config)));
+	return marketingKey ? withMarketing(ready, marketingKey) : ready;
+};
+
+export default withPhones;
