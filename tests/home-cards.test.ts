@@ -68,7 +68,7 @@ test.each(["ar", "en"] as const)(
 			await drag(page, onward);
 			await expect.poll(() => left(page, language)).toBe(count);
 		}
-		const front = page.getByRole("button").filter({ hasText: words.nurse });
+		const front = page.getByRole("button", { name: words.nurse });
 		await front.waitFor();
 		await steer("instant", { status: "waiting" });
 		const known = () =>
@@ -84,7 +84,7 @@ test.each(["ar", "en"] as const)(
 			({ provider }) => provider.id === "2311",
 		);
 		await steer("track", { apnt_id: visit?.apnt_id, stage: 1 });
-		await front.getByText(words.onTheWay).waitFor();
+		await page.getByText(words.onTheWay).waitFor();
 		await app.look(page, `deck-${language}`);
 		await steer("track", { apnt_id: visit?.apnt_id, stage: 3 });
 		await front.waitFor({ state: "detached" });

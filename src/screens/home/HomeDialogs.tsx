@@ -1,7 +1,10 @@
 import { observer } from "mobx-react-lite";
 import { DashboardLocationPermission } from "../../components/LocationPermission";
 import { useStores } from "../../stores/context";
+import { readDay } from "../../utility/calendars";
 import { NotificationPermissionModal } from "../notifications/NotificationPermissionModal";
+import { SessionScheduleModal } from "../sessions/SessionScheduleModal";
+import type { SessionRecord } from "../sessions/SessionSlotCalendar";
 import type { DashboardModel } from "./createDashboard";
 import { PendingReferralModal } from "./strips/PendingReferralModal";
 import { WelcomeModalV2 } from "./welcome/WelcomeModalV2";
@@ -21,6 +24,14 @@ export const HomeDialogs = observer(function HomeDialogs({
 			)}
 			{home.enableUserGuid && (
 				<WelcomeModalV2 enaenabled enabledMethod={home.WelcomeModalV2Disable} />
+			)}
+			{home.sessionModal && (
+				<SessionScheduleModal
+					isVisible
+					empDetail={home.sessionData as SessionRecord}
+					bookFromDate={readDay(home.sessionData.con_date)}
+					onclose={home.closeSession}
+				/>
 			)}
 			<PendingReferralModal
 				modalVisible={home.referralModal}

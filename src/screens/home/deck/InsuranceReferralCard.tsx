@@ -1,9 +1,10 @@
-import { Image, Pressable, StyleSheet, View } from "react-native";
+import { Image, StyleSheet, View } from "react-native";
 import { CardButton } from "../../../components/CardButton";
 import { IKON } from "../../../components/icons";
 import { theme } from "../../../theme/theme";
 import { getString } from "../../../utility/language";
-import { Line } from "./cardParts";
+import { Line } from "../Line";
+import { CardArea } from "./cardParts";
 import type { OngoingActivity } from "./deckState";
 
 interface InsuranceReferralCardProps {
@@ -29,23 +30,27 @@ export function InsuranceReferralCard({
 	const isBookable =
 		isAnswered(pendingData) || pendingData.is_insurance === false;
 	return (
-		<Pressable
-			accessibilityRole="button"
-			onPress={refferalModal}
-			style={({ pressed }) => [styles.card, pressed && styles.pressed]}
-		>
-			<Line tone="title">{pendingData.title as string}</Line>
-			<Line>{pendingData.desc as string}</Line>
-			<View style={styles.insurance}>
-				<Line>{pendingData.insuranceLabel as string}</Line>
-				{icon.length > 1 ? (
-					<IKON name={icon} width={18} height={18} />
-				) : (
-					labelicon.length > 1 && (
-						<Image source={{ uri: labelicon }} style={styles.picture} />
-					)
-				)}
-				<Line tone="strong">{pendingData.insuranceStatusLabel as string}</Line>
+		<View style={styles.card}>
+			<CardArea
+				label={[pendingData.title, pendingData.desc].join(" ")}
+				onPress={refferalModal}
+			/>
+			<View style={styles.texts}>
+				<Line tone="title">{pendingData.title as string}</Line>
+				<Line>{pendingData.desc as string}</Line>
+				<View style={styles.insurance}>
+					<Line>{pendingData.insuranceLabel as string}</Line>
+					{icon.length > 1 ? (
+						<IKON name={icon} width={18} height={18} />
+					) : (
+						labelicon.length > 1 && (
+							<Image source={{ uri: labelicon }} style={styles.picture} />
+						)
+					)}
+					<Line tone="strong">
+						{pendingData.insuranceStatusLabel as string}
+					</Line>
+				</View>
 			</View>
 			<View style={styles.button}>
 				{isBookable ? (
@@ -58,13 +63,13 @@ export function InsuranceReferralCard({
 					/>
 				)}
 			</View>
-		</Pressable>
+		</View>
 	);
 }
 
 const styles = StyleSheet.create({
 	card: { flex: 1, justifyContent: "center" },
-	pressed: { opacity: 0.6 },
+	texts: { pointerEvents: "none" },
 	insurance: {
 		flexDirection: "row",
 		alignItems: "center",
@@ -77,5 +82,5 @@ const styles = StyleSheet.create({
 		borderRadius: 4,
 		backgroundColor: theme.colors.grey,
 	},
-	button: { flexDirection: "row", marginTop: 6 },
+	button: { flexDirection: "row", marginTop: 6, pointerEvents: "box-none" },
 });

@@ -1,8 +1,9 @@
-import { LinearGradient } from "expo-linear-gradient";
 import { StyleSheet, Text, View } from "react-native";
+import { GradientTrackingBar } from "../../../components/GradientTrackingBar";
 import type { AppointmentRecord } from "../../../services/appointments";
 import { theme } from "../../../theme/theme";
-import { CardBody, Line } from "./cardParts";
+import { Line } from "../Line";
+import { CardBody } from "./cardParts";
 import type { OngoingActivity } from "./deckState";
 
 interface LaboratoryStatusProps
@@ -21,28 +22,20 @@ export const LaboratoryStatus = ({
 	onAppointmentPress,
 }: LaboratoryStatusProps) => (
 	<>
-		<CardBody img={item.product_icon} onPress={onAppointmentPress}>
+		<CardBody
+			img={item.product_icon}
+			label={[item.e_info?.prod_name, item.e_info?.nme].join(" ")}
+			onPress={onAppointmentPress}
+		>
 			<Line tone="title">{item.e_info?.prod_name}</Line>
 			<Line>{item.e_info?.nme}</Line>
 			{trackingData.length > 0 && (
 				<>
-					<View style={styles.steps}>
-						{trackingData.map(({ completed }, index) =>
-							completed === false ? (
-								// biome-ignore lint/suspicious/noArrayIndexKey: the steps of a visit keep their order
-								<View key={index} style={[styles.step, styles.ahead]} />
-							) : (
-								<LinearGradient
-									// biome-ignore lint/suspicious/noArrayIndexKey: the steps of a visit keep their order
-									key={index}
-									colors={["#2AF598", "#08B3E5"]}
-									start={{ x: 0, y: 0 }}
-									end={{ x: 1, y: 1 }}
-									style={styles.step}
-								/>
-							),
-						)}
-					</View>
+					<GradientTrackingBar
+						trackingDataArray={trackingData}
+						colors={["#2AF598", "#08B3E5"]}
+						style={styles.steps}
+					/>
 					<Line tone="news">{trackingStatus}</Line>
 				</>
 			)}
@@ -61,9 +54,7 @@ export const LaboratoryStatus = ({
 );
 
 const styles = StyleSheet.create({
-	steps: { flexDirection: "row", gap: 5, marginVertical: 5 },
-	step: { flex: 1, height: 5, borderRadius: 3 },
-	ahead: { backgroundColor: theme.colors.disable },
+	steps: { marginVertical: 5 },
 	date: {
 		flexDirection: "row",
 		alignItems: "center",

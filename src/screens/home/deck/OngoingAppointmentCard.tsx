@@ -4,7 +4,8 @@ import { NewCountDown, useSlotClock } from "../../../components/NewCountDown";
 import { navigate } from "../../../navigation/service";
 import { useStores } from "../../../stores/context";
 import { SERVICE_TYPE_ID } from "../../../utility/enums";
-import { CardBody, Line } from "./cardParts";
+import { Line } from "../Line";
+import { CardBody } from "./cardParts";
 import type { OngoingActivity } from "./deckState";
 
 /** A consultation by video: counted down in its last hour, joined once it has begun. */
@@ -40,17 +41,17 @@ export const OngoingAppointmentCard = observer(function OngoingAppointmentCard({
 	return (
 		<CardBody
 			img={item.product_icon}
+			label={[item.service_name, item.dr_name].join(" ")}
 			onPress={openAppointment}
 			action={
-				isJoined ? (
+				isJoined && (
 					<CardButton title={item.chat_label ?? ""} onPress={openChat} />
-				) : (
-					isCounted && <NewCountDown seconds={seconds} />
 				)
 			}
 		>
 			<Line tone="title">{item.service_name}</Line>
 			<Line>{item.dr_name as string}</Line>
+			{isCounted && <NewCountDown seconds={seconds} />}
 		</CardBody>
 	);
 });

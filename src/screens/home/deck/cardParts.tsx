@@ -1,32 +1,41 @@
 import type { ReactNode } from "react";
-import {
-	Image,
-	Pressable,
-	StyleSheet,
-	Text,
-	type TextStyle,
-	View,
-} from "react-native";
+import { Image, Pressable, StyleSheet, View } from "react-native";
 import { pictureOr } from "../../../components/ProgressiveImage";
-import { textStart } from "../../../platform/direction";
 import { theme } from "../../../theme/theme";
 
-interface CardBodyProps {
+interface CardAreaProps {
+	/** For those who hear what they would press. */
+	label: string;
+	onPress: () => void;
+}
+
+/** Makes a card pressable. It lies under the texts: a button cannot hold another one. */
+export const CardArea = ({ label, onPress }: CardAreaProps) => (
+	<Pressable
+		accessibilityRole="button"
+		accessibilityLabel={label}
+		onPress={onPress}
+		style={({ pressed }) => [styles.area, pressed && styles.touched]}
+	/>
+);
+
+interface CardBodyProps extends Partial<CardAreaProps> {
 	img?: unknown;
-	onPress?: () => void;
 	/** A button under the texts. */
 	action?: ReactNode;
 	children: ReactNode;
 }
 
 /** The inside of a card: who or what it is about, and beside that the lines. */
-export const CardBody = ({ img, onPress, action, children }: CardBodyProps) => (
-	<Pressable
-		accessibilityRole={onPress ? "button" : undefined}
-		disabled={!onPress}
-		onPress={onPress}
-		style={({ pressed }) => [styles.body, pressed && styles.pressed]}
-	>
+export const CardBody = ({
+	img,
+	label = "",
+	onPress,
+	action,
+	children,
+}: CardBodyProps) => (
+	<View style={styles.body}>
+		{onPress && <CardArea label={label} onPress={onPress} />}
 		<View style={styles.field}>
 			<Image
 				source={pictureOr({ uri: img as string })}
@@ -35,51 +44,17 @@ export const CardBody = ({ img, onPress, action, children }: CardBodyProps) => (
 			/>
 		</View>
 		<View style={styles.lines}>
-			{children}
+			<View style={styles.texts}>{children}</View>
 			{action && <View style={styles.action}>{action}</View>}
 		</View>
-	</Pressable>
+	</View>
 );
-
-const tones = {
-	title: {
-		fontFamily: theme.fontFamily.semiBold,
-		fontSize: theme.fonts.font12,
-		color: theme.colors.titleBlue,
-	},
-	plain: { color: theme.colors.newgray },
-	strong: {
-		fontFamily: theme.fontFamily.medium,
-		color: theme.colors.titleBlue,
-	},
-	news: { fontFamily: theme.fontFamily.medium, color: theme.colors.primary },
-	good: { fontFamily: theme.fontFamily.medium, color: "#1E9E5A" },
-	bad: { fontFamily: theme.fontFamily.medium, color: theme.colors.red },
-} satisfies Record<string, TextStyle>;
-
-/** A line of a card; a long one is cut at its end. */
-export const Line = ({
-	tone = "plain",
-	children,
-}: {
-	tone?: keyof typeof tones;
-	children: ReactNode;
-}) =>
-	children ? (
-		<Text
-			allowFontScaling={false}
-			numberOfLines={1}
-			style={[styles.line, tones[tone]]}
-		>
-			{children}
-		</Text>
-	) : null;
 
 const styles = StyleSheet.create({
 	body: { flex: 1, flexDirection: "row", alignItems: "center", gap: 12 },
-	pressed: { opacity: 0.6 },
 	picture: { width: 34, height: 34 },
 	field: {
+		pointerEvents: "none",
 		width: 46,
 		height: 46,
 		alignItems: "center",
@@ -87,12 +62,21 @@ const styles = StyleSheet.create({
 		borderRadius: 12,
 		backgroundColor: theme.colors.newSkyColor,
 	},
-	lines: { flex: 1, alignSelf: "stretch", justifyContent: "center" },
-	action: { flexDirection: "row", marginTop: 8 },
-	line: {
-		fontSize: theme.fonts.font11,
-		lineHeight: theme.fontFamily.lineHt20,
-		fontFamily: theme.fontFamily.regular,
-		textAlign: textStart,
+	lines: {
+		flex: 1,
+		alignSelf: "stretch",
+		justifyContent: "center",
+		pointerEvents: "box-none",
 	},
+	texts: { pointerEvents: "none" },
+	action: { flexDirection: "row", marginTop: 8, pointerEvents: "box-none" },
+	area: {
+		position: "absolute",
+		top: -8,
+		bottom: -8,
+		start: -8,
+		end: -8,
+		borderRadius: 14,
+	},
+	touched: { backgroundColor: theme.colors.aliceBlue },
 });

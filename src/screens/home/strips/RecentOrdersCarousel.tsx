@@ -1,15 +1,15 @@
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
-import { Image, Pressable, StyleSheet, Text, View } from "react-native";
+import { Image, Pressable, StyleSheet, View } from "react-native";
 import { CText } from "../../../components/CText";
 import { IKON } from "../../../components/icons";
 import { pictureOr } from "../../../components/ProgressiveImage";
-import { textStart } from "../../../platform/direction";
 import { useWindow } from "../../../platform/window";
 import type { AppointmentRecord } from "../../../services/appointments";
 import { useStores } from "../../../stores/context";
 import { theme } from "../../../theme/theme";
 import { getString } from "../../../utility/language";
+import { Line } from "../Line";
 import { sectionTitle } from "../styles";
 import { PageDots, PagedStrip } from "./PagedStrip";
 import { openOrder, orderView } from "./pharmacyOrder";
@@ -84,12 +84,10 @@ const RecentCard = ({ sign, title, text, end, onPress }: RecentCardProps) => (
 	>
 		{sign}
 		<View style={styles.lines}>
-			<Text allowFontScaling={false} numberOfLines={2} style={styles.name}>
+			<Line tone="title" lines={2}>
 				{title}
-			</Text>
-			<Text allowFontScaling={false} numberOfLines={1} style={styles.text}>
-				{text}
-			</Text>
+			</Line>
+			<Line>{text}</Line>
 		</View>
 		{end}
 	</Pressable>
@@ -107,11 +105,7 @@ export function RecentPharmacyOrderCard({ item }: { item: AppointmentRecord }) {
 			}
 			title={item.ptnt_nm as string}
 			text={item.status_lable as string}
-			end={
-				<Text allowFontScaling={false} style={styles.drugs}>
-					{item.drugs as string}
-				</Text>
-			}
+			end={<Line tone="news">{item.drugs as string}</Line>}
 			onPress={() => openOrder(stores, item)}
 		/>
 	);
@@ -177,24 +171,4 @@ const styles = StyleSheet.create({
 		backgroundColor: theme.colors.newSkyColor,
 	},
 	lines: { flex: 1 },
-	name: {
-		fontSize: theme.fonts.font12,
-		lineHeight: theme.fontFamily.lineHt22,
-		fontFamily: theme.fontFamily.semiBold,
-		color: theme.colors.titleBlue,
-		textAlign: textStart,
-	},
-	text: {
-		fontSize: theme.fonts.font11,
-		lineHeight: theme.fontFamily.lineHt20,
-		fontFamily: theme.fontFamily.regular,
-		color: theme.colors.newgray,
-		textAlign: textStart,
-	},
-	drugs: {
-		fontSize: theme.fonts.font11,
-		lineHeight: theme.fontFamily.lineHt20,
-		fontFamily: theme.fontFamily.medium,
-		color: theme.colors.primary,
-	},
 });

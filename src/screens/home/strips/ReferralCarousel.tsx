@@ -3,11 +3,11 @@ import { Image, Pressable, StyleSheet, Text, View } from "react-native";
 import { ImageAssets } from "../../../assets/images";
 import { IKON } from "../../../components/icons";
 import { pictureOr } from "../../../components/ProgressiveImage";
-import { textStart } from "../../../platform/direction";
 import { useWindow } from "../../../platform/window";
 import type { ReferralReminder } from "../../../services/bookings";
 import { theme } from "../../../theme/theme";
 import { getString } from "../../../utility/language";
+import { Line } from "../Line";
 import { PageDots, PagedStrip } from "./PagedStrip";
 
 interface ReferralCarouselProps {
@@ -37,13 +37,9 @@ export function ReferralCarousel({
 		return (
 			<View style={[styles.section, styles.card, styles.folded]}>
 				<Image source={ImageAssets.doctorImage} style={styles.doctor} />
-				<Text
-					allowFontScaling={false}
-					numberOfLines={2}
-					style={[styles.text, styles.reminder]}
-				>
-					{getString("You_have_pending_req")}
-				</Text>
+				<View style={styles.lines}>
+					<Line lines={2}>{getString("You_have_pending_req")}</Line>
+				</View>
 				<Link title={getString("view")} onPress={() => fold(false)} />
 			</View>
 		);
@@ -60,20 +56,10 @@ export function ReferralCarousel({
 				{(referral) => (
 					<View style={[styles.card, pages > 1 && styles.dotted]}>
 						<View style={styles.lines}>
-							<Text
-								allowFontScaling={false}
-								numberOfLines={2}
-								style={styles.title}
-							>
+							<Line tone="title" lines={2}>
 								{referral.title}
-							</Text>
-							<Text
-								allowFontScaling={false}
-								numberOfLines={2}
-								style={styles.text}
-							>
-								{referral.desc}
-							</Text>
+							</Line>
+							<Line lines={2}>{referral.desc}</Line>
 							<Link
 								title={referral.button_text}
 								onPress={() => onViewDetailsClick?.(referral)}
@@ -133,22 +119,7 @@ const styles = StyleSheet.create({
 	dotted: { paddingBottom: 28 },
 	folded: { flexGrow: 0, paddingVertical: 10 },
 	doctor: { width: 32, height: 32, borderRadius: 10 },
-	reminder: { flex: 1 },
 	lines: { flex: 1 },
-	title: {
-		fontSize: theme.fonts.font12,
-		lineHeight: theme.fontFamily.lineHt22,
-		fontFamily: theme.fontFamily.semiBold,
-		color: theme.colors.titleBlue,
-		textAlign: textStart,
-	},
-	text: {
-		fontSize: theme.fonts.font11,
-		lineHeight: theme.fontFamily.lineHt20,
-		fontFamily: theme.fontFamily.regular,
-		color: theme.colors.newgray,
-		textAlign: textStart,
-	},
 	link: { alignSelf: "flex-start", minHeight: 30, justifyContent: "flex-end" },
 	linkText: {
 		fontSize: theme.fonts.font11_5,

@@ -1,0 +1,140 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { CommonButton } from "../../components/CommonButton";
+import { CText } from "../../components/CText";
+import { Sheet } from "../../components/Sheet";
+import { navigate } from "../../navigation/service";
+import { textStart } from "../../platform/direction";
+import { useWindow } from "../../platform/window";
+import type { ConfirmationRecord } from "../../services/bookings";
+import type { Slot } from "../../services/search";
+import { useStores } from "../../stores/context";
+import { theme } from "../../theme/theme";
+import type { Day } from "../../utility/calendars";
+import { convertDateFormat, convertTimeFormat } from "../../utility/dates";
+import { getString } from "../../utility/language";
+import { TOAST_REF } from "../../utility/toastRef";
+import {
+	SessionSlotCalendar,
+	type SessionSlotCalendarProps,
+} from "./SessionSlotCalendar";
+
+interface SessionScheduleModalProps
+	extends Omit<SessionSlotCalendarProps, "onBackPress" | "onTime" | "onDate"> {
+	isVisible: boolean;
+	onclose: () => void;
+	/** Receives what the server tells of an appointment that was moved. */
+	rescheduleData?: (data: unknown) => void;
+}
+
+/** Picks day and time of the next visit of a series, or of an appointment that is moved. */
+export const SessionScheduleModal = observer(function SessionScheduleModal({
+	isVisible,
+	onclose,
+	rescheduleData,
+	...calendar
+}: SessionScheduleModalProps) {
+	const { bookings } = useStores();
+	const { height } = useWindow();
+	const [slot, setSlot] = useState<Slot>();
+	const [date, setDate] = useState<Day | "">("");
+	const [busy, setBusy] = useState(false);
+	const { isReschedule, appId, utid, isfortele, empDetail } = calendar;
+
+	async function confirm() {
+		if (busy || !slot) return;
+		setBusy(true);
+		const { strt_tym, end_tym, slt_id } = slot;
+		const time = { date, strt_tym, end_tym };
+		const { error, message, response } = isReschedule
+			? await bookings.rescheduleBook(
+					{ ...time, apnt_id: appId, slt_id },
+					utid,
+					isfortele,
+				)
+			: await bookings.bookSlots(
+					{ ...time, sub_id: empDetail?.sub_id },
+					empDetail?.utid,
+				);
+		setBusy(false);
+		if (error) TOAST_REF.ShowToastFunction(message, 2000, "top");
+		else if (isReschedule) rescheduleData?.(response);
+		else {
+			const { details, pay_notes } = (response ?? {}) as ConfirmationRecord;
+			navigate("NewConfirmation", { isMultiSession: true, details, pay_notes });
+		}
+		onclose();
+	}
+
+	return (
+		<Sheet
+			visible={isVisible}
+			closesBy={["backdrop", "back"]}
+			onClose={onclose}
+			givesWayToCall={false}
+			style={{ height: height / 1.2 }}
+		>
+			<SessionSlotCalendar
+				{...calendar}
+				onBackPress={onclose}
+				onTime={setSlot}
+				onDate={setDate}
+			/>
+			<View style={styles.footer}>
+				<View style={styles.fill}>
+					{slot && (
+						<>
+							<CText style={styles.time}>
+								{convertTimeFormat(slot.strt_tym)}
+							</CText>
+							<CText style={styles.date}>{convertDateFormat(date)}</CText>
+						</>
+					)}
+				</View>
+				<CommonButton
+					title={getString("confirm")}
+					disabled={!slot}
+					onPress={confirm}
+					style={styles.button}
+				/>
+			</View>
+			{busy && (
+				<View style={styles.busy}>
+					<ActivityIndicator size="large" color={theme.colors.primary} />
+				</View>
+			)}
+		</Sheet>
+	);
+});
+
+const styles = StyleSheet.create({
+	fill: { flex: 1 },
+	footer: {
+		flexDirection: "row",
+		alignItems: "center",
+		gap: 12,
+		minHeight: 76,
+		paddingHorizontal: 16,
+		borderTopWidth: 1,
+		borderColor: theme.colors.borderGray,
+	},
+	time: {
+		fontSize: theme.fonts.font12,
+		fontFamily: theme.fontFamily.semiBold,
+		color: theme.colors.primary,
+		textAlign: textStart,
+	},
+	date: {
+		fontSize: theme.fonts.font11,
+		color: theme.colors.newgray,
+		textAlign: textStart,
+	},
+	button: { minWidth: 150, marginBottom: 0 },
+	busy: {
+		...StyleSheet.absoluteFill,
+		alignItems: "center",
+		justifyContent: "center",
+		backgroundColor: "rgba(255, 255, 255, 0.6)",
+	},
+});

@@ -1,0 +1,295 @@
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import {
+	ActivityIndicator,
+	Image,
+	Pressable,
+	ScrollView,
+	StyleSheet,
+	Text,
+	View,
+} from "react-native";
+import { CText } from "../../components/CText";
+import { MonthCalendar } from "../../components/dates/MonthCalendar";
+import { IKON } from "../../components/icons";
+import { pictureOr } from "../../components/ProgressiveImage";
+import { isRTL, textStart } from "../../platform/direction";
+import type { Slot } from "../../services/search";
+import { useStores } from "../../stores/context";
+import { theme } from "../../theme/theme";
+import { addDays, type Day, today } from "../../utility/calendars";
+import { convertTimeFormat } from "../../utility/dates";
+import { USER_TYPE } from "../../utility/enums";
+import { getString } from "../../utility/language";
+import { TOAST_REF } from "../../utility/toastRef";
+
+/** A series of visits, of which the next one has no time yet. */
+export interface SessionRecord {
+	sub_id?: string;
+	utid?: string;
+	eid?: string;
+	gnd?: string;
+	emp_id?: string;
+	name?: string;
+	img?: string;
+	dsgn?: string;
+	prod_name?: string;
+	con_date?: string;
+}
+
+export interface SessionSlotCalendarProps {
+	empDetail?: SessionRecord;
+	/** The first day that can be booked; today unless given. */
+	bookFromDate?: Day;
+	isReschedule?: boolean;
+	/** Of the appointment that is moved: its id, its kind of provider, whether it is by video. */
+	appId?: string;
+	utid?: string;
+	isfortele?: boolean;
+	isfromProgram?: boolean;
+	myProgramTitle?: string;
+	onBackPress: () => void;
+	/** Nothing once another day is chosen. */
+	onTime: (slot?: Slot) => void;
+	onDate: (day: Day | "") => void;
+}
+
+const WINDOW = 90;
+
+interface DayTimes {
+	slots: Slot[];
+	/** In place of the times of a day that has none. */
+	none?: { messageBold?: string; img?: string; message?: string };
+}
+
+function requestOf(
+	day: Day,
+	{ isReschedule, appId, empDetail = {} }: SessionSlotCalendarProps,
+) {
+	if (isReschedule) return { date: day, apnt_id: appId };
+	const { sub_id, utid, eid, gnd, emp_id } = empDetail;
+	if (!sub_id) return {};
+	return String(utid) === USER_TYPE.NURSE
+		? { date: day, eid, gnd, sub_id }
+		: { date: day, emp_id, sub_id };
+}
+
+/** The days on which a visit can be, and the free times of the one that is chosen. */
+export const SessionSlotCalendar = observer(function SessionSlotCalendar(
+	props: SessionSlotCalendarProps,
+) {
+	const { empDetail = {}, isReschedule = false, isfortele } = props;
+	const { bookings } = useStores();
+	const [first] = useState(() => props.bookFromDate || today());
+	const [day, setDay] = useState(first);
+	const [month, setMonth] = useState(first);
+	const [times, setTimes] = useState<DayTimes>();
+	const [chosen, setChosen] = useState<Slot>();
+
+	// biome-ignore lint/correctness/useExhaustiveDependencies: the sheet stays with what it was opened for
+	useEffect(() => {
+		let isCurrent = true;
+		setTimes(undefined);
+		const utid = isReschedule ? props.utid : empDetail.utid;
+		bookings
+			.selectDate(requestOf(day, props), utid, isReschedule, isfortele)
+			.then(({ error, message, response, messageBold, img }) => {
+				if (!isCurrent) return;
+				if (error) TOAST_REF.ShowToastFunction(message, 2000, "top");
+				const slots = Array.isArray(response) ? response : [];
+				setTimes({
+					slots: slots.filter((slot) => slot && slot.available !== false),
+					none: messageBold ? { messageBold, img, message } : undefined,
+				});
+			});
+		return () => {
+			isCurrent = false;
+		};
+	}, [day]);
+
+	function chooseDay(next: Day) {
+		setDay(next);
+		setMonth(next);
+		setChosen(undefined);
+		props.onTime(undefined);
+		props.onDate("");
+	}
+	function chooseTime(slot: Slot) {
+		setChosen(slot);
+		props.onTime(slot);
+		props.onDate(day);
+	}
+
+	const title = isReschedule
+		? getString("re_apnt") || "Reschedule Appointment"
+		: props.isfromProgram
+			? props.myProgramTitle
+			: getString("next_ssn") || "Schedule Next Session";
+	return (
+		<>
+			<View style={styles.header}>
+				<Pressable
+					accessibilityRole="button"
+					accessibilityLabel={getString("back")}
+					onPress={props.onBackPress}
+					style={styles.back}
+				>
+					<IKON
+						name="mapBackBlackIcon"
+						width={15}
+						height={15}
+						style={isRTL && styles.mirrored}
+					/>
+				</Pressable>
+				<CText accessibilityRole="header" style={styles.title}>
+					{title}
+				</CText>
+				<View style={styles.back} />
+			</View>
+			<ScrollView contentContainerStyle={styles.page}>
+				{empDetail.name && (
+					<View style={styles.provider}>
+						<Image
+							source={pictureOr({ uri: empDetail.img })}
+							style={styles.photo}
+						/>
+						<View style={styles.fill}>
+							<CText style={styles.name}>{empDetail.name}</CText>
+							<CText style={styles.job}>
+								{empDetail.dsgn || empDetail.prod_name}
+							</CText>
+						</View>
+					</View>
+				)}
+				<MonthCalendar
+					month={month}
+					selected={day}
+					min={first}
+					max={addDays(first, WINDOW)}
+					onMonth={setMonth}
+					onSelect={chooseDay}
+				/>
+				<View style={styles.line} />
+				{!times && (
+					<ActivityIndicator size="large" color={theme.colors.primary} />
+				)}
+				{times?.none && (
+					<View style={styles.none}>
+						{(times.none.img ?? "").length > 1 && (
+							<Image source={{ uri: times.none.img }} style={styles.photo} />
+						)}
+						<CText style={styles.noneTitle}>{times.none.messageBold}</CText>
+						<CText style={styles.job}>{times.none.message}</CText>
+					</View>
+				)}
+				{times && !times.none && (
+					<>
+						<CText style={styles.timesTitle}>
+							{getString("avl_time") || "Available times"}
+						</CText>
+						<View style={styles.times}>
+							{times.slots.map((slot) => {
+								const selected = slot.slt_id === chosen?.slt_id;
+								return (
+									<Pressable
+										key={slot.slt_id}
+										accessibilityRole="button"
+										accessibilityState={{ selected }}
+										onPress={() => chooseTime(slot)}
+										style={[styles.time, selected && styles.chosen]}
+									>
+										<Text
+											allowFontScaling={false}
+											style={[
+												styles.timeText,
+												selected && { color: theme.colors.primary },
+											]}
+										>
+											{convertTimeFormat(slot.strt_tym)}
+										</Text>
+									</Pressable>
+								);
+							})}
+						</View>
+					</>
+				)}
+			</ScrollView>
+		</>
+	);
+});
+
+const styles = StyleSheet.create({
+	fill: { flex: 1 },
+	header: {
+		flexDirection: "row",
+		alignItems: "center",
+		justifyContent: "space-between",
+		paddingHorizontal: 8,
+		borderBottomWidth: 1,
+		borderColor: "#E5E3E3",
+	},
+	back: {
+		width: 44,
+		height: 44,
+		alignItems: "center",
+		justifyContent: "center",
+	},
+	mirrored: { transform: [{ scaleX: -1 }] },
+	title: {
+		fontSize: theme.fonts.font12,
+		fontFamily: theme.fontFamily.semiBold,
+		color: theme.colors.titleBlue,
+		textAlign: "center",
+	},
+	page: { padding: 16, gap: 12 },
+	provider: { flexDirection: "row", alignItems: "center", gap: 12 },
+	photo: { width: 40, height: 40, borderRadius: 10 },
+	name: {
+		fontSize: theme.fonts.font12,
+		fontFamily: theme.fontFamily.semiBold,
+		color: theme.colors.primary,
+		textAlign: textStart,
+	},
+	job: {
+		fontSize: theme.fonts.font11,
+		color: theme.colors.newgray,
+		textAlign: textStart,
+	},
+	line: { height: 1, backgroundColor: theme.colors.borderGray },
+	none: { alignItems: "center", gap: 6, paddingVertical: 12 },
+	noneTitle: {
+		fontSize: theme.fonts.font11_5,
+		fontFamily: theme.fontFamily.semiBold,
+		color: theme.colors.newtextColor,
+		textAlign: "center",
+	},
+	timesTitle: {
+		fontSize: theme.fonts.font11_5,
+		fontFamily: theme.fontFamily.semiBold,
+		color: theme.colors.newtextColor,
+		textAlign: textStart,
+	},
+	times: {
+		flexDirection: "row",
+		flexWrap: "wrap",
+		justifyContent: "space-between",
+		rowGap: 10,
+	},
+	time: {
+		width: "48.5%",
+		height: 44,
+		borderRadius: 10,
+		borderWidth: 1,
+		borderColor: "#F1F9FF",
+		alignItems: "center",
+		justifyContent: "center",
+		backgroundColor: "#F1F9FF",
+	},
+	chosen: { borderColor: theme.colors.primary },
+	timeText: {
+		fontSize: 14,
+		lineHeight: 22,
+		fontFamily: theme.fontFamily.medium,
+		color: theme.colors.newtextColor,
+	},
+});
