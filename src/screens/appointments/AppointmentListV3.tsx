@@ -26,9 +26,11 @@ import { WelcomeModalView } from "../home/welcome/WelcomeModalView";
 import { AppointmentCardV3 } from "./AppointmentCardV3";
 import { AppointmentPlaceHolder } from "./AppointmentPlaceHolder";
 import { type CardActions, openingActions } from "./cardActions";
+import { bookingActions } from "./cardBookings";
 import { ListHeader } from "./ListHeader";
 import { createAppointmentList, type Row } from "./list";
 import { RescheduleOrCancelModal } from "./RescheduleOrCancelModal";
+import { useReferralRoad } from "./useReferralRoad";
 
 /** What a stretch of the list has in common. */
 const sections: Record<number, () => string> = {
@@ -57,13 +59,15 @@ export const AppointmentListV3 = observer(function AppointmentListV3({
 	useFocusEffect(
 		useCallback(() => {
 			let inFront = true;
+			let asksToSignIn = false;
 			async function show() {
 				if (!(await authentication.validateToken)) {
 					list.clear();
 					if (!inFront) return;
-					navigation.goBack();
 					common.navigationScreen = "AppointmentListV3";
-					navigate("AuthFlow");
+					// The sign-in opens once this screen has left; in one step with that, it would never learn that it did.
+					asksToSignIn = true;
+					navigation.goBack();
 				} else if (inFront && (common.refreshList || !begun.current)) {
 					begun.current = true;
 					common.refreshList = false;
@@ -75,19 +79,22 @@ export const AppointmentListV3 = observer(function AppointmentListV3({
 			show();
 			return () => {
 				inFront = false;
+				if (asksToSignIn) navigate("AuthFlow");
 			};
 		}, [authentication, bookings, common, list, navigation]),
 	);
 
+	const { road, place } = useReferralRoad(navigation);
 	const actions = useMemo<CardActions>(
 		() => ({
 			...openingActions(stores, navigation),
+			...bookingActions(stores, road),
 			onRescheduleItemPress(item) {
 				setChanged(item);
 				setChanging(true);
 			},
 		}),
-		[stores, navigation],
+		[stores, navigation, road],
 	);
 
 	const { rows, loading } = list;
@@ -185,6 +192,7 @@ export const AppointmentListV3 = observer(function AppointmentListV3({
 				}}
 			/>
 			{welcome && <WelcomeModalView enabledMethod={() => setWelcome(false)} />}
+			{place}
 		</SafeAreaView>
 	);
 });

@@ -142,6 +142,7 @@ export const CancelReSheduleButtons = ({
 			)}
 			{isReschedule && (
 				<CommonButton
+					primary={isCancel}
 					title={getString("re_shedule")}
 					onPress={reschdulePress}
 					style={styles.half}

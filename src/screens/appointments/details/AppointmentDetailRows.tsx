@@ -1,0 +1,133 @@
+import { Image, Pressable, StyleSheet, Text, View } from "react-native";
+import { ImageAssets } from "../../../assets/images";
+import { copyText } from "../../../components/copyText";
+import { IKON } from "../../../components/icons";
+import type {
+	AppointmentDetailRow,
+	AppointmentRecord,
+} from "../../../services/appointments";
+import { theme } from "../../../theme/theme";
+import { getString } from "../../../utility/language";
+import { RowIcon } from "./RowIcon";
+import { cards } from "./styles";
+
+const CANCELLED = 2;
+
+const Line = ({ style, children }: { style: object; children?: string }) =>
+	children ? (
+		<Text allowFontScaling={false} style={style}>
+			{children}
+		</Text>
+	) : null;
+
+function Row({
+	row,
+	cancelled,
+}: {
+	row: AppointmentDetailRow;
+	cancelled: boolean;
+}) {
+	const { icon_name = "", labelicon = "", copy_icon = "", img, value } = row;
+	const speciality =
+		row.general_special &&
+		`${getString("general_spl") || "General Speciality"} : ${row.general_special}`;
+	return (
+		<View style={styles.block}>
+			<Line style={styles.caption}>{row.subType}</Line>
+			<View style={cards.row}>
+				<RowIcon name={icon_name} picture={labelicon} />
+				<View style={cards.fill}>
+					<Line style={cards.label}>{row.label}</Line>
+					<View style={styles.valueRow}>
+						<Line
+							style={[
+								img ? cards.title : cards.value,
+								styles.value,
+								row.txt_clr ? { color: row.txt_clr } : undefined,
+							]}
+						>
+							{value}
+						</Line>
+						{copy_icon.length > 1 && (
+							<Pressable
+								accessibilityRole="button"
+								accessibilityLabel={getString("copy")}
+								hitSlop={10}
+								onPress={() =>
+									copyText(
+										value,
+										getString("copied_appointment") || "Appointment Id Copied",
+									)
+								}
+								style={({ pressed }) => pressed && cards.pressed}
+							>
+								<IKON name={copy_icon} width={20} height={20} />
+							</Pressable>
+						)}
+					</View>
+					<Line style={cards.label}>{row.sub_title}</Line>
+					<Line style={cards.label}>{speciality}</Line>
+				</View>
+				<Line style={[styles.status, cancelled && styles.cancelled]}>
+					{row.statuslabel}
+				</Line>
+				{img ? (
+					<Image
+						source={img.length > 2 ? { uri: img } : ImageAssets.DefaultUserImg}
+						style={styles.photo}
+					/>
+				) : null}
+			</View>
+		</View>
+	);
+}
+
+/** Who, when and where: each row as the server composed it. */
+export const AppointmentDetailRows = ({
+	apnt_detail: { apnt_detail: rows = [], status },
+}: {
+	/** The record that carries the rows. */
+	apnt_detail: Pick<AppointmentRecord, "apnt_detail" | "status">;
+}) =>
+	rows.map((row, index) => (
+		<Row
+			// biome-ignore lint/suspicious/noArrayIndexKey: the rows of a record keep their places
+			key={index}
+			row={row}
+			cancelled={status === CANCELLED}
+		/>
+	));
+
+const styles = StyleSheet.create({
+	block: {
+		paddingVertical: 12,
+		borderBottomWidth: 1,
+		borderColor: theme.colors.purple,
+	},
+	caption: {
+		...cards.label,
+		marginBottom: 4,
+		fontFamily: theme.fontFamily.semiBold,
+		color: "#1E9E5A",
+	},
+	valueRow: { flexDirection: "row", alignItems: "center", gap: 10 },
+	value: { flexShrink: 1 },
+	status: {
+		paddingHorizontal: 10,
+		paddingVertical: 2,
+		borderRadius: 10,
+		overflow: "hidden",
+		fontSize: 12,
+		lineHeight: 20,
+		fontFamily: theme.fontFamily.semiBold,
+		color: "#00866D",
+		backgroundColor: theme.colors.bannerColor,
+	},
+	cancelled: { color: "#C44A18", backgroundColor: "#FCEFE9" },
+	photo: {
+		width: 52,
+		height: 52,
+		borderRadius: 14,
+		backgroundColor: theme.colors.newSkyColor,
+	},
+});

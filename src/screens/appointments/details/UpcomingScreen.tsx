@@ -1,0 +1,250 @@
+import { useFocusEffect } from "@react-navigation/native";
+import type { StackNavigationProp } from "@react-navigation/stack";
+import { observer } from "mobx-react-lite";
+import { useCallback, useEffect, useRef, useState } from "react";
+import {
+	Pressable,
+	RefreshControl,
+	ScrollView,
+	StatusBar,
+	StyleSheet,
+	Text,
+	View,
+} from "react-native";
+import { SafeAreaView } from "react-native-safe-area-context";
+import { APIErrorComponent } from "../../../components/APIErrorComponent";
+import { IKON } from "../../../components/icons";
+import { Loader } from "../../../components/Loader";
+import type { RouteParams } from "../../../navigation/params";
+import { leaveToTabs } from "../../../navigation/service";
+import type { AppointmentPatient } from "../../../services/appointments";
+import { useStores } from "../../../stores/context";
+import { theme } from "../../../theme/theme";
+import { getString } from "../../../utility/language";
+import { RescheduleOrCancelModal } from "../RescheduleOrCancelModal";
+import { AppointmentHeader } from "./AppointmentHeader";
+import { AppointmentStatusCard } from "./AppointmentStatusCard";
+import { addMore, addMoreTitle } from "./addMore";
+import {
+	NurseLabtechAppointmentModal,
+	ViewPackageOrTestDetails,
+} from "./BookedItems";
+import { NoTrackingView } from "./NoTrackingView";
+import { PatientDetails } from "./PatientDetails";
+import { SocialView } from "./SocialView";
+import { cards } from "./styles";
+import { TrackingView } from "./TrackingView";
+import { VisitFoot } from "./VisitFoot";
+import { createVisit } from "./visit";
+
+interface UpcomingProps {
+	navigation: StackNavigationProp<RouteParams>;
+	route: { params: RouteParams["UpcomingScreen"] };
+}
+
+/** A notification may name another appointment while one is open. */
+export const UpcomingScreen = (props: UpcomingProps) => (
+	<VisitPage key={String(props.route.params.apnt_id)} {...props} />
+);
+
+/** One appointment that lies ahead or is under way, followed until it is over. */
+const VisitPage = observer(function VisitPage({
+	navigation,
+	route: { params },
+}: UpcomingProps) {
+	const { apnt_id, isfollowup } = params;
+	const stores = useStores();
+	const { bookings, common, socket } = stores;
+	const [visit] = useState(() => createVisit(stores, apnt_id));
+	const begun = useRef(false);
+	const [changing, setChanging] = useState<"move" | "cancel">();
+	const [tasksOf, setTasksOf] = useState<{ patient?: AppointmentPatient }>();
+	const { record, loading, problem } = visit;
+
+	useFocusEffect(
+		useCallback(() => {
+			if (begun.current && !bookings.refreshPage) return;
+			begun.current = true;
+			bookings.refreshPage = false;
+			visit.renew();
+		}, [bookings, visit]),
+	);
+	useEffect(() => visit.close, [visit]);
+
+	const connection = socket.socket;
+	useEffect(() => {
+		const update = () => {
+			// The list below tells of it as well.
+			common.refreshList = true;
+			visit.update();
+		};
+		const moved = (event?: { apnt_id?: unknown }) => {
+			if (String(event?.apnt_id) === String(apnt_id)) update();
+		};
+		connection?.on("TRACKING_EVENT", moved);
+		// What happened while the phone was cut off is not told again.
+		connection?.io.on("reconnect", update);
+		return () => {
+			connection?.off("TRACKING_EVENT", moved);
+			connection?.io.off("reconnect", update);
+		};
+	}, [connection, common, visit, apnt_id]);
+
+	function leave() {
+		bookings.setmedicalReportList([]);
+		leaveToTabs(navigation);
+	}
+
+	const more = record && addMoreTitle(record);
+	const provider = record?.trackingProvider && {
+		...record.trackingProvider,
+		uid: record.uid,
+		utid: record.utid,
+		nme: record.e_info?.nme,
+		roomId: record.apnt_id,
+	};
+
+	return (
+		<SafeAreaView edges={["bottom", "left", "right"]} style={styles.page}>
+			<StatusBar
+				translucent
+				backgroundColor="transparent"
+				barStyle="dark-content"
+			/>
+			<AppointmentHeader
+				title={getString("appointment_details")}
+				invoice={record?.invoice_url}
+				onInvoicePress={(url) =>
+					navigation.navigate("AttachmentViewFile", { url })
+				}
+				onBackPress={leave}
+			/>
+			{loading ? (
+				<View style={cards.fill}>
+					<Loader size="large" />
+				</View>
+			) : problem || !record ? (
+				<APIErrorComponent message={problem} fetchDataAgain={visit.renew} />
+			) : (
+				<>
+					<ScrollView
+						showsVerticalScrollIndicator={false}
+						contentContainerStyle={styles.content}
+						refreshControl={
+							<RefreshControl
+								refreshing={visit.refreshing}
+								onRefresh={visit.refresh}
+								colors={[theme.colors.primary]}
+								tintColor={theme.colors.primary}
+							/>
+						}
+					>
+						<View style={[cards.card, styles.visit]}>
+							<AppointmentStatusCard apnt_detail={record} />
+							<PatientDetails
+								record={record}
+								onTasksPress={(patient) => setTasksOf({ patient })}
+							>
+								{more ? (
+									<Pressable
+										accessibilityRole="button"
+										onPress={() => addMore(stores, navigation, record)}
+										style={({ pressed }) => [
+											styles.more,
+											pressed && cards.pressed,
+										]}
+									>
+										<IKON name="plus_icon" width={15} height={15} />
+										<Text allowFontScaling={false} style={cards.link}>
+											{more}
+										</Text>
+									</Pressable>
+								) : null}
+							</PatientDetails>
+						</View>
+						{(record.trackingData?.length ?? 0) > 1 && (
+							<TrackingView
+								record={record}
+								provider={provider}
+								onChatPress={() =>
+									navigation.navigate("FirebaseChat", {
+										doctorDetails: {
+											uid: record.uid,
+											nme: record.e_info?.nme,
+											roomId: record.apnt_id,
+										},
+									})
+								}
+							/>
+						)}
+						{record.noTrackingData && (
+							<NoTrackingView noTrackingData={record.noTrackingData} />
+						)}
+						<SocialView
+							appointmentdetails={record}
+							onCancelPress={() => setChanging("cancel")}
+						/>
+					</ScrollView>
+					<VisitFoot
+						record={record}
+						provider={provider}
+						canMove={!isfollowup}
+						onTurn={visit.update}
+						onMovePress={() => setChanging("move")}
+						onChatPress={() =>
+							navigation.navigate("Chat", {
+								doctorDetails: { uid: record.uid, nme: record.e_info?.nme },
+								roomId: record.apnt_id,
+								appointmentItem: record,
+							})
+						}
+					/>
+					{changing && (
+						<RescheduleOrCancelModal
+							enableModal
+							firstStep={changing}
+							navigation={navigation}
+							appointmentItem={record}
+							disableModal={() => setChanging(undefined)}
+							onCancelled={() =>
+								navigation.isFocused() && leaveToTabs(navigation)
+							}
+						/>
+					)}
+					{tasksOf &&
+						(tasksOf.patient ? (
+							<ViewPackageOrTestDetails
+								modalItem={tasksOf.patient}
+								closeModal={() => setTasksOf(undefined)}
+							/>
+						) : (
+							<NurseLabtechAppointmentModal
+								utid={record.utid}
+								prd_id={record.prd_id}
+								patientdetail={record.patientDetails?.[0]}
+								closeModal={() => setTasksOf(undefined)}
+							/>
+						))}
+				</>
+			)}
+		</SafeAreaView>
+	);
+});
+
+const styles = StyleSheet.create({
+	page: { flex: 1, backgroundColor: "#F7FAFD" },
+	content: { gap: 12, padding: 16, paddingBottom: 32 },
+	visit: { paddingTop: 4, paddingBottom: 4 },
+	more: {
+		flexDirection: "row",
+		alignItems: "center",
+		justifyContent: "center",
+		gap: 8,
+		minHeight: 44,
+		marginTop: 12,
+		borderWidth: 1,
+		borderStyle: "dashed",
+		borderRadius: 12,
+		borderColor: theme.colors.primary,
+	},
+});
