@@ -7,7 +7,7 @@ const present = (file: string) => (existsSync(file) ? file : undefined);
 const picture = (name: string) => `./src/assets/images/app/${name}.png`;
 
 /** The host of the addresses that open the app; it must name the app in its own association files. */
-const linkHost = process.env.LINK_HOST;
+const linkHost = process.env.EXPO_PUBLIC_LINK_HOST;
 
 /** What an iPhone says when it asks for something, in English and Arabic. */
 type Texts = [en: string, ar: string];
@@ -103,7 +103,10 @@ const config: ExpoConfig = {
 				NewYearIcon: picture("iconNewYear"),
 			},
 		],
-		["./plugins/phones", { marketingKey: process.env.WEBENGAGE_KEY }],
+		[
+			"./plugins/phones",
+			{ marketingKey: process.env.EXPO_PUBLIC_WEBENGAGE_KEY },
+		],
 		"@react-native-firebase/app",
 		"@react-native-firebase/crashlytics",
 		[

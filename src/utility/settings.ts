@@ -25,6 +25,8 @@ export const settings = {
 	MAP_KEY_PASSPHRASE: process.env.EXPO_PUBLIC_MAP_KEY_PASSPHRASE ?? "",
 	KOCHAVA_ANDROID: process.env.EXPO_PUBLIC_KOCHAVA_ANDROID ?? "",
 	KOCHAVA_IOS: process.env.EXPO_PUBLIC_KOCHAVA_IOS ?? "",
+	/** The marketing service's licence; without one it hears nothing. */
+	WEBENGAGE_KEY: process.env.EXPO_PUBLIC_WEBENGAGE_KEY ?? "",
 	DEFAULT_BANNER:
 		process.env.EXPO_PUBLIC_DEFAULT_BANNER ?? `${sandbox}/media/my-talvo.png`,
 	SUPPORT_MAIL: process.env.EXPO_PUBLIC_SUPPORT_MAIL ?? "support@talvo.example",

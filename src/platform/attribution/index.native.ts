@@ -5,6 +5,8 @@ const tracker = KochavaTracker.instance;
 
 export const attribution = {
 	start(ids: { android: string; ios: string }) {
+		// Without an id of its own the build counts for no one, and asks for no consent.
+		if (!(Platform.OS === "ios" ? ids.ios : ids.android)) return;
 		if (Platform.OS === "ios") {
 			tracker.enableIosAtt();
 			tracker.setIosAttAuthorizationWaitTime(90);

@@ -1,4 +1,8 @@
-import { createEventInCalendarAsync } from "expo-calendar/legacy";
+import {
+	createEventInCalendarAsync,
+	requestCalendarPermissionsAsync,
+} from "expo-calendar/legacy";
+import { Platform } from "react-native";
 import type { CalendarEvent } from "./event";
 
 export type { CalendarEvent };
@@ -11,6 +15,12 @@ export async function addToCalendar({
 	place,
 }: CalendarEvent): Promise<boolean> {
 	try {
+		// The form is free to open since iOS 17; before, it wants the whole calendar.
+		if (
+			Platform.OS === "ios" &&
+			Number.parseInt(String(Platform.Version), 10) < 17
+		)
+			await requestCalendarPermissionsAsync();
 		await createEventInCalendarAsync({
 			title,
 			startDate: start,

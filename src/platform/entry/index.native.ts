@@ -1,5 +1,11 @@
 // A phone's gesture library must be there before anything else.
 import "react-native-gesture-handler";
-import { LogBox } from "react-native";
+import { AppState, LogBox, Platform } from "react-native";
+import { marketing } from "../marketing";
+import { push } from "../push";
 
 LogBox.ignoreAllLogs();
+
+// Android may start the app for a message alone: no screen is drawn, and nothing else would take it.
+if (Platform.OS === "android" && AppState.currentState !== "active")
+	push.onBackground(async (message) => marketing.messageReceived(message));

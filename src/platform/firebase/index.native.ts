@@ -36,12 +36,13 @@ export const firebase = {
 	},
 	logEvent: (name: string, fields: Record<string, unknown>) =>
 		logEvent(getAnalytics(), name as string, fields as Record<string, string>),
-	collectAnalytics: (on: boolean) =>
+	// A service that is missing refuses at once; its callers wait for a promise to say so.
+	collectAnalytics: async (on: boolean) =>
 		setAnalyticsCollectionEnabled(getAnalytics(), on),
-	collectCrashes: (on: boolean) =>
+	collectCrashes: async (on: boolean) =>
 		setCrashlyticsCollectionEnabled(getCrashlytics(), on),
 	recordError: (error: Error) => recordError(getCrashlytics(), error),
-	allowInAppMessages: (on: boolean) =>
+	allowInAppMessages: async (on: boolean) =>
 		setMessagesDisplaySuppressed(getInAppMessaging(), !on),
 	inAppMessagesAllowed: () => !isMessagesDisplaySuppressed(getInAppMessaging()),
 };

@@ -1,6 +1,9 @@
 import { NativeModules } from "react-native";
 
-/** The native part's own store, which its start code can read before any script runs. */
+/**
+ * Tells the language to native code that a build may add. The app's own start
+ * code needs none of it: the toolkit keeps the direction.
+ */
 export const AppLocalStorage = {
 	saveKey(key: string, value: string) {
 		NativeModules.AppLocalStorage?.saveKey(key, value);

@@ -127,9 +127,7 @@ export function visitCard(card: VisitCardContent): LiveActivityLayout {
 			</VStack>
 		),
 		compactLeading: sign(15),
-		compactTrailing: card.isRating
-			? null
-			: line(`${reached}/${stages}`, 13),
+		compactTrailing: card.isRating ? null : line(`${reached}/${stages}`, 13),
 		minimal: sign(14),
 		expandedBottom: (
 			<VStack alignment={side} spacing={8}>

@@ -1,14 +1,17 @@
 import { Platform } from "react-native";
 import WebEngage from "react-native-webengage";
+import { settings } from "../../utility/settings";
 import type { PushMessage } from "../push/message";
 import type { MarketingUser } from "./user";
 
-const service = new WebEngage();
+/** A build without a licence has no such service to talk to. */
+const service = settings.WEBENGAGE_KEY ? new WebEngage() : undefined;
 
 export const marketing = {
 	track: (name: string, fields: Record<string, unknown>) =>
-		service.track(name, fields),
+		service?.track(name, fields),
 	login(user: MarketingUser) {
+		if (!service) return;
 		service.user.login(user.uid ?? "");
 		if (Platform.OS === "android") service.user.setDevicePushOptIn(true);
 		service.user.setFirstName(user.firstName ?? "");
@@ -20,7 +23,7 @@ export const marketing = {
 		}
 		service.push.sendFcmToken(user.pushToken);
 	},
-	logout: () => service.user.logout(),
+	logout: () => service?.user.logout(),
 	messageReceived: (message: PushMessage) =>
-		service.push.onMessageReceived(message),
+		service?.push.onMessageReceived(message),
 };

@@ -15,6 +15,22 @@ const dataOf = ({ notification }: Notifications.NotificationResponse) =>
 		? (notification.request.content.data as LocalNotice["data"] | null)
 		: null;
 
+/** Messages name these, so they must be there whatever the user answers. */
+async function setUpChannels() {
+	await Notifications.setNotificationChannelAsync("talvo-videocall-channel", {
+		name: "talvo Video Call Channel",
+		description:
+			"A custom channel to categorise for video call custom notificaition",
+		importance: Notifications.AndroidImportance.HIGH,
+		sound: "call_ringtone.wav",
+		enableVibrate: true,
+	});
+	await Notifications.setNotificationChannelAsync(CHANNEL, {
+		name: "talvo Channel",
+		importance: Notifications.AndroidImportance.HIGH,
+	});
+}
+
 export const notifications = {
 	async setUp() {
 		Notifications.setNotificationHandler({
@@ -25,21 +41,9 @@ export const notifications = {
 				shouldSetBadge: false,
 			}),
 		});
+		if (Platform.OS === "android") await setUpChannels();
 		await Notifications.requestPermissionsAsync({
 			ios: { allowAlert: true, allowBadge: false, allowSound: true },
-		});
-		if (Platform.OS !== "android") return;
-		await Notifications.setNotificationChannelAsync("talvo-videocall-channel", {
-			name: "talvo Video Call Channel",
-			description:
-				"A custom channel to categorise for video call custom notificaition",
-			importance: Notifications.AndroidImportance.HIGH,
-			sound: "call_ringtone.wav",
-			enableVibrate: true,
-		});
-		await Notifications.setNotificationChannelAsync(CHANNEL, {
-			name: "talvo Channel",
-			importance: Notifications.AndroidImportance.HIGH,
 		});
 	},
 

@@ -17,13 +17,14 @@ interface Answer {
 
 type Facility = [check: () => Promise<Answer>, request: () => Promise<Answer>];
 
+/** Each library is loaded when it is first asked. */
 const facilities: Record<
 	Exclude<Permission, "storage" | "bluetooth">,
 	Facility
 > = {
 	camera: [
-		Camera.getCameraPermissionsAsync,
-		Camera.requestCameraPermissionsAsync,
+		() => Camera.getCameraPermissionsAsync(),
+		() => Camera.requestCameraPermissionsAsync(),
 	],
 	microphone: [
 		() => AudioModule.getRecordingPermissionsAsync(),
@@ -34,11 +35,11 @@ const facilities: Record<
 		() => ImagePicker.requestMediaLibraryPermissionsAsync(),
 	],
 	location: [
-		Location.getForegroundPermissionsAsync,
-		Location.requestForegroundPermissionsAsync,
+		() => Location.getForegroundPermissionsAsync(),
+		() => Location.requestForegroundPermissionsAsync(),
 	],
 	notifications: [
-		Notifications.getPermissionsAsync,
+		() => Notifications.getPermissionsAsync(),
 		() => Notifications.requestPermissionsAsync(),
 	],
 };

@@ -1,9 +1,30 @@
+import AsyncStorage from "@react-native-async-storage/async-storage";
 import * as SecureStore from "expo-secure-store";
 
-/** For the session token: the device's keychain or keystore. */
+/** A message can start the app while the phone is locked, and the session must be readable then. */
+const options: SecureStore.SecureStoreOptions = {
+	keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,
+};
+
+const mark = (key: string) => `${key}.kept`;
+
+/**
+ * For the session token: the device's keychain or keystore. An iPhone's
+ * outlives the app, so what an earlier installation left there does not count.
+ */
 export const secure = {
-	get: (key: string): Promise<string | null> => SecureStore.getItemAsync(key),
-	set: (key: string, value: string): Promise<void> =>
-		SecureStore.setItemAsync(key, value),
+	async get(key: string): Promise<string | null> {
+		const [value, ours] = await Promise.all([
+			SecureStore.getItemAsync(key),
+			AsyncStorage.getItem(mark(key)),
+		]);
+		if (value === null || ours) return value;
+		await SecureStore.deleteItemAsync(key);
+		return null;
+	},
+	async set(key: string, value: string): Promise<void> {
+		await AsyncStorage.setItem(mark(key), "true");
+		await SecureStore.setItemAsync(key, value, options);
+	},
 	remove: (key: string): Promise<void> => SecureStore.deleteItemAsync(key),
 };
