@@ -1,5 +1,6 @@
 import { logo } from "../../src/components/icons/logo.ts";
 import { wholeApp } from "./app.ts";
+import { bridge } from "./bridge.ts";
 import { asset, page } from "./frame.ts";
 import { booking, notice, payment, paymentEnd } from "./payment.ts";
 
@@ -58,6 +59,7 @@ export const pages: Record<string, Page> = {
 	/** Where a payment ends that a web page has handed over. */
 	home: notice("Back to Talvo", "العودة إلى تالفو"),
 	app: wholeApp,
+	bridge,
 	offer: notice("This week’s offer", "عرض الأسبوع"),
 	lab: notice("Lab tests at home", "التحاليل في المنزل"),
 	pharmacy: notice("Pharmacy", "الصيدلية"),

@@ -2,6 +2,7 @@ import type { StackNavigationOptions } from "@react-navigation/stack";
 import type { ComponentType } from "react";
 import { AppointmentListV3 } from "../screens/appointments/AppointmentListV3";
 import { ChangeAppointmentStatus } from "../screens/appointments/ChangeAppointmentStatus";
+import { UpcomingScreen } from "../screens/appointments/details/UpcomingScreen";
 import { FollowupSelectSlot } from "../screens/appointments/FollowupSelectSlot";
 import { AuthFlow } from "../screens/auth/AuthFlow";
 import { CaptchaScreen } from "../screens/auth/CaptchaScreen";
@@ -50,6 +51,7 @@ import { SelectClinic } from "../screens/search/SelectClinic";
 import { AppUpdateScreen } from "../screens/start/AppUpdateScreen";
 import { ErrorPage } from "../screens/start/ErrorPage";
 import { SplashScreen } from "../screens/start/SplashScreen";
+import { CommonWebFile } from "../screens/web/CommonWebFile";
 import { WebContainer } from "../screens/web/WebContainer";
 import { WebPage } from "../screens/web/WebPage";
 import {
@@ -166,7 +168,7 @@ export const routes = {
 	AddCardDetales: card(),
 	WalletTransaction: card(),
 	WebPage: card(() => WebPage),
-	CommonWebFile: card(),
+	CommonWebFile: card(() => CommonWebFile),
 	WebFiles: card(),
 	NewProduct: card(),
 	WebViewFile: card(),
@@ -186,7 +188,7 @@ export const routes = {
 	HomePredictiveSearch: card(() => HomePredictiveSearch),
 
 	// Appointment details
-	UpcomingScreen: host(),
+	UpcomingScreen: host(() => UpcomingScreen),
 	CompletedScreen: host(),
 	CancelledScreen: card(),
 	AppointmentResultsScreen: card(),

@@ -5,6 +5,16 @@ export const storeToken = (token: string) => secure.set("token", token);
 export const getToken = () => secure.get("token");
 export const removeToken = () => secure.remove("token");
 export const validateToken = async () => Boolean(await getToken());
+
+/** A page that escapes its token and one that does not mean the same. */
+export function decodedToken(token: string): string {
+	try {
+		return decodeURIComponent(token);
+	} catch {
+		return token;
+	}
+}
+
 export const storeNav = (address: string) => storage.set("isFrom", address);
 export const getstoreNav = () => storage.get("isFrom");
 export const removeStoreNav = () => storage.remove("isFrom");

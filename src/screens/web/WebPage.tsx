@@ -1,97 +1,258 @@
-import {
-	type NavigationProp,
-	type RouteProp,
-	useIsFocused,
-} from "@react-navigation/native";
+import { useIsFocused } from "@react-navigation/native";
+import type { StackNavigationProp } from "@react-navigation/stack";
+import { observer } from "mobx-react-lite";
 import { useEffect, useRef, useState } from "react";
-import { BackHandler, StyleSheet, View } from "react-native";
+import { AppState, StatusBar, StyleSheet, View } from "react-native";
+import { SafeAreaView } from "react-native-safe-area-context";
 import { FailurePage } from "../../components/FailurePage";
+import { Loader } from "../../components/Loader";
+import { MapView } from "../../components/MapView";
+import { Sheet } from "../../components/Sheet";
 import type { RouteParams } from "../../navigation/params";
-import { _goto, leaveToTabs } from "../../navigation/service";
-import { restart } from "../../platform/restart";
+import { leaveToTabs } from "../../navigation/service";
+import { device } from "../../platform/device";
 import { WebView, type WebViewHandle } from "../../platform/webview";
 import { useStores } from "../../stores/context";
-import { theme } from "../../theme/theme";
 import { builtInText } from "../../utility/builtInTexts";
-
-interface WebBridgeMessage {
-	type?: string;
-	payload?: { lang?: string };
-}
-
-function readMessage(text: string): WebBridgeMessage {
-	try {
-		return JSON.parse(text) ?? {};
-	} catch {
-		return {};
-	}
-}
+import { ServicesType as Service } from "../../utility/enums";
+import { isOperatorUrl } from "../../utility/operator";
+import { checkAppNotification } from "../../utility/permissions";
+import { getToken } from "../../utility/tokenUtil";
+import { locationPart } from "../../utility/webAddress";
+import { WelcomeModalView } from "../home/welcome/WelcomeModalView";
+import { NotificationPermissionModal } from "../notifications/NotificationPermissionModal";
+import { useBackPress } from "../search/choosing";
+import { historyHook, readMessage } from "./historyHook";
+import { pageMessages, type WebBridgeMessage } from "./pageMessages";
 
 interface Props {
-	navigation: NavigationProp<RouteParams>;
-	route: RouteProp<RouteParams, "WebPage">;
+	navigation: StackNavigationProp<RouteParams>;
+	route: { params?: RouteParams["WebPage"] };
 }
 
 /** A page of the operator's inside the app, which it steers by messages. */
 export function WebPage({ navigation, route }: Props) {
-	const { talvo } = useStores();
-	const page = useRef<WebViewHandle>(null);
-	const [failed, setFailed] = useState(false);
-	const focused = useIsFocused();
-	// Someone who has just signed in comes without an address.
-	const url = route.params?.url ?? "";
+	// Someone who has just signed in here comes back without an address.
+	const kept = useRef(route.params);
+	if (route.params?.url) kept.current = route.params;
+	const params = kept.current;
 
-	// The page has its own way back; only where it could not load does the button lead out.
+	useEffect(() => {
+		if (!params?.url) leaveToTabs(navigation);
+	}, [params, navigation]);
+
+	if (!params?.url) return null;
+	return <Page key={params.url} navigation={navigation} params={params} />;
+}
+
+/** Pages need a moment before they listen. */
+const PATIENCE = 800;
+
+const Page = observer(function Page({
+	navigation,
+	params,
+}: {
+	navigation: Props["navigation"];
+	params: RouteParams["WebPage"];
+}) {
+	const stores = useStores();
+	const { authentication, bookings, common, pharmacy, talvo } = stores;
+	const focused = useIsFocused();
+	const page = useRef<WebViewHandle>(null);
+	// Fixed: another address would load the page anew.
+	const [uri] = useState(
+		() =>
+			`${params.url}&buildVersion=${device.version}&isInsurance=${authentication.personalData?.isInsurance}`,
+	);
+	const shown = useRef(uri);
+	const [loading, setLoading] = useState(true);
+	const [failed, setFailed] = useState(false);
+	const [map, setMap] = useState(false);
+	const [askPermission, setAskPermission] = useState(false);
+	const [welcome, setWelcome] = useState(common.showWelcomeDialog);
+	const [statusBar, setStatusBar] = useState("#FFFFFF");
+
+	const timers = useRef(new Set<ReturnType<typeof setTimeout>>()).current;
+	const later = (step: () => void, delay = PATIENCE) => {
+		const timer = setTimeout(() => {
+			timers.delete(timer);
+			step();
+		}, delay);
+		timers.add(timer);
+		return timer;
+	};
+	useEffect(() => () => timers.forEach(clearTimeout), [timers]);
+
+	const send = (type: string, payload: unknown = {}) =>
+		page.current?.postMessage(JSON.stringify({ type, payload }));
+
+	async function checkNotifications() {
+		const refused =
+			(await authentication.validateToken) && !(await checkAppNotification());
+		setAskPermission(refused);
+		if (!refused) send("notification", { value: true });
+	}
+
+	const messages = useRef<ReturnType<typeof pageMessages>>(undefined);
+	messages.current ??= pageMessages(stores, {
+		params,
+		navigation,
+		openMap: () => setMap(true),
+		checkNotifications,
+		setStatusBar: (colour) => setStatusBar(colour || "#FFFFFF"),
+		showWelcome: () => setWelcome(true),
+	});
+
+	function receive(text: string, from: string) {
+		// Another screen's booking is none of the page's business.
+		if (!navigation.isFocused()) return;
+		bookings.setmedicalReportList([]);
+		bookings.setInstuntconsultation_prd_id(null);
+		const message = readMessage<WebBridgeMessage>(text);
+		// A foreign page can be left, and steers nothing else.
+		if (isOperatorUrl(from)) messages.current?.receive(message);
+		else if (message.type === "home") leaveToTabs(navigation);
+	}
+
+	/** The chosen place, as pages take it. */
+	function place() {
+		const location = talvo.getLocation;
+		return {
+			lat: String(location.geoLat ?? ""),
+			lng: String(location.geoLng ?? ""),
+			addr: location.addressLabel || location.currLocationDetails || "",
+		};
+	}
+
+	function placeConfirmed() {
+		setMap(false);
+		if (messages.current?.placeChosen()) return;
+		const record = encodeURIComponent(JSON.stringify(talvo.getLocation));
+		later(() =>
+			send("location", {
+				...place(),
+				coords: `${locationPart(talvo.getLocation)}&ud=${record}`,
+			}),
+		);
+	}
+	function leaveMap() {
+		setMap(false);
+		messages.current?.mapLeft();
+	}
+
+	async function sendToken() {
+		if (params.token || !navigation.isFocused()) return;
+		const token = await getToken();
+		// Asked last: the page may have moved on to someone else's meanwhile.
+		if (token && isOperatorUrl(shown.current)) send("token", { token });
+	}
+
+	// biome-ignore lint/correctness/useExhaustiveDependencies: at every focus, and when a load has ended
 	useEffect(() => {
 		if (!focused) return;
-		const back = BackHandler.addEventListener(
-			"hardwareBackPress",
-			() => !failed,
-		);
-		return () => back.remove();
-	}, [focused, failed]);
+		if (bookings.getPreactCart) {
+			bookings.setPreactCart(false);
+			later(() => {
+				const { lat, lng, addr } = place();
+				const nurse = bookings.service === Service.NURSE;
+				send("mutate", {
+					data: nurse
+						? bookings.getSelectedTask
+						: bookings.getSelectedMultiLabList,
+					coord: { lat, lng, addr },
+				});
+			});
+		}
+		const timer = later(sendToken);
+		return () => clearTimeout(timer);
+	}, [focused, loading]);
 
+	// When a load begins and again when it has ended: the first may reach no page.
+	// biome-ignore lint/correctness/useExhaustiveDependencies: these go with the loading alone
 	useEffect(() => {
-		if (!url) leaveToTabs(navigation);
-	}, [url, navigation]);
+		if (params.isCart)
+			authentication.validateToken.then((signedIn) =>
+				send("cart", signedIn ? {} : pharmacy.getGuestCart),
+			);
+		if (params.reOrderItems) send("reorder", params.reOrderItems);
+		if (params.isFromReminder)
+			send("notification", { value: params.isNotificationPermission });
+	}, [loading]);
 
-	async function receive(text: string) {
-		const { type, payload } = readMessage(text);
-		if (type === "skip") {
-			await talvo.onGettingStartedConfirm();
-			_goto(navigation, "TabNavigator", true);
-		}
-		if (type === "lang" && payload?.lang) {
-			await talvo.setLanguage(payload.lang);
-			await restart();
-		}
-	}
+	// biome-ignore lint/correctness/useExhaustiveDependencies: once, while the page is open
+	useEffect(() => {
+		if (device.os === "android") later(() => send("clear"), 1000);
+		if (!params.isFromReminder) return;
+		const listener = AppState.addEventListener("change", (state) => {
+			if (state === "active") checkNotifications();
+		});
+		return () => listener.remove();
+	}, []);
 
-	function retry() {
-		setFailed(false);
-		page.current?.reload();
-	}
+	// The page has its own way back; only where it did not load, or is not the operator's, does the press lead out.
+	useBackPress(() => {
+		if (failed || !isOperatorUrl(shown.current)) leaveToTabs(navigation);
+	});
 
 	return (
-		<View style={styles.page}>
+		<SafeAreaView edges={["top"]} style={styles.page}>
+			<StatusBar
+				translucent
+				barStyle="dark-content"
+				backgroundColor={statusBar}
+			/>
 			{failed ? (
 				<FailurePage
 					picture="sorryIcon"
 					title={builtInText("smethngwrng")}
-					onRetry={retry}
+					onRetry={() => {
+						setLoading(true);
+						setFailed(false);
+					}}
 				/>
 			) : (
-				<WebView
-					ref={page}
-					uri={url}
-					onMessage={receive}
-					onError={() => setFailed(true)}
+				<View style={styles.page}>
+					<WebView
+						ref={page}
+						uri={uri}
+						incognito
+						injectedJavaScript={historyHook}
+						onMessage={receive}
+						onNavigate={(address) => {
+							shown.current = address;
+						}}
+						onLoad={() => later(() => setLoading(false), 500)}
+						onError={() => setFailed(true)}
+						style={styles.view}
+					/>
+					{loading && <Loader size="large" style={styles.view} />}
+				</View>
+			)}
+			<Sheet visible={map} place="full" closesBy={["back"]} onClose={leaveMap}>
+				<MapView
+					onLocationConfirm={placeConfirmed}
+					onBack={leaveMap}
+					onSaveLocationNavigation={() => {
+						leaveMap();
+						common.navigationScreen = "WebPage";
+						navigation.navigate("AuthFlow");
+					}}
+				/>
+			</Sheet>
+			<NotificationPermissionModal permissionGrant={askPermission} />
+			{welcome && (
+				<WelcomeModalView
+					enabledMethod={() => {
+						setWelcome(false);
+						send("enableLocation");
+					}}
 				/>
 			)}
-		</View>
+		</SafeAreaView>
 	);
-}
+});
 
 const styles = StyleSheet.create({
-	page: { flex: 1, backgroundColor: theme.colors.white },
+	page: { flex: 1, backgroundColor: "#F1F9FF" },
+	view: { backgroundColor: "#F1F9FF" },
 });

@@ -4,7 +4,7 @@ import type { Stores } from "../../stores";
 import { endSession } from "../../stores/endSession";
 import { checkNotificatioPermission } from "../../utility/permissions";
 import { TOAST_REF } from "../../utility/toastRef";
-import { storeToken } from "../../utility/tokenUtil";
+import { decodedToken, storeToken } from "../../utility/tokenUtil";
 import { startWithSession } from "../start/startSequence";
 
 export const LOGOUT = "LOGOUT_APP_WEB";
@@ -19,15 +19,6 @@ function readMessage(message: string): unknown {
 		return JSON.parse(message);
 	} catch {
 		return undefined;
-	}
-}
-
-/** A page that escapes its token and one that does not mean the same. */
-function decoded(token: string) {
-	try {
-		return decodeURIComponent(token);
-	} catch {
-		return token;
 	}
 }
 
@@ -58,11 +49,11 @@ export function webSession(stores: Stores, tellPageToSignOut: () => void) {
 
 	async function signIn({ personal, insurance }: UserRecord) {
 		const received = token;
-		setToken(decoded(received));
+		setToken(decodedToken(received));
 		authentication.setPersonalData(personal);
 		if (insurance?.status === "SUCCESS" && insurance.data)
 			authentication.setInsuranceData(insurance.data);
-		await storeToken(decoded(received));
+		await storeToken(decodedToken(received));
 		authentication.setLoggedIn(true);
 
 		startWithSession(stores, await checkNotificatioPermission()).then(

@@ -1,0 +1,101 @@
+import { useIsFocused } from "@react-navigation/native";
+import type { StackNavigationProp } from "@react-navigation/stack";
+import { useEffect, useRef, useState } from "react";
+import { StatusBar, StyleSheet, View } from "react-native";
+import { SafeAreaView } from "react-native-safe-area-context";
+import { FailurePage } from "../../components/FailurePage";
+import { Loader } from "../../components/Loader";
+import type { RouteParams } from "../../navigation/params";
+import { leaveToTabs } from "../../navigation/service";
+import { WebView, type WebViewHandle } from "../../platform/webview";
+import { theme } from "../../theme/theme";
+import { builtInText } from "../../utility/builtInTexts";
+import { useBackPress } from "../search/choosing";
+import { historyHook } from "./historyHook";
+
+/** What follows the host in an address, up to its query. */
+const pathOf = (address: string) =>
+	address.replace(/^[a-z]+:\/\/[^/?]*\/?/i, "").split("?")[0];
+
+interface ActionPageProps {
+	navigation: StackNavigationProp<RouteParams>;
+	url: string;
+	/** A message of the page, and the address it came from. */
+	onMessage?: (text: string, from: string) => void;
+	/** The page's address, at every change. */
+	onAddress?: (address: string) => void;
+	disableLoader?: boolean;
+	/** The page's own storage ends with the screen. */
+	incognito?: boolean;
+}
+
+/** A web page over the whole screen. Back goes back in it, and out from where it began. */
+export function ActionPage({
+	navigation,
+	url,
+	onMessage,
+	onAddress,
+	disableLoader,
+	incognito,
+}: ActionPageProps) {
+	const focused = useIsFocused();
+	const page = useRef<WebViewHandle>(null);
+	const address = useRef(url);
+	const [loading, setLoading] = useState(!disableLoader);
+	const [failed, setFailed] = useState(false);
+
+	useEffect(() => {
+		if (focused && !url) leaveToTabs(navigation);
+	}, [focused, url, navigation]);
+
+	useBackPress(() => {
+		const deeper = pathOf(address.current) !== pathOf(url);
+		if (deeper && !failed) page.current?.goBack();
+		else leaveToTabs(navigation);
+	});
+
+	function moveTo(now: string) {
+		if (!now) return;
+		address.current = now;
+		onAddress?.(now);
+	}
+
+	return (
+		<SafeAreaView edges={["top"]} style={styles.page}>
+			<StatusBar translucent backgroundColor="white" barStyle="dark-content" />
+			{failed ? (
+				<FailurePage
+					picture="sorryIcon"
+					title={builtInText("smethngwrng")}
+					onRetry={() => setFailed(false)}
+				/>
+			) : (
+				<View style={styles.page}>
+					<WebView
+						ref={page}
+						uri={url}
+						incognito={incognito}
+						injectedJavaScript={historyHook}
+						onMessage={(text, from) => {
+							moveTo(from);
+							if (navigation.isFocused()) onMessage?.(text, from);
+						}}
+						onNavigate={moveTo}
+						onLoad={() => setLoading(false)}
+						onError={() => {
+							setLoading(false);
+							setFailed(true);
+						}}
+						style={styles.view}
+					/>
+					{loading && <Loader size="large" style={styles.view} />}
+				</View>
+			)}
+		</SafeAreaView>
+	);
+}
+
+const styles = StyleSheet.create({
+	page: { flex: 1, backgroundColor: theme.colors.white },
+	view: { backgroundColor: theme.colors.white },
+});

@@ -1,0 +1,96 @@
+import type { StackNavigationProp } from "@react-navigation/stack";
+import type { RouteParams } from "../../navigation/params";
+import { _goto, leaveToTabs } from "../../navigation/service";
+import { restart } from "../../platform/restart";
+import { share } from "../../platform/share";
+import { storage } from "../../platform/storage";
+import { useStores } from "../../stores/context";
+import { isOperatorUrl } from "../../utility/operator";
+import { decodedToken, storeToken } from "../../utility/tokenUtil";
+import { ActionPage } from "./ActionPage";
+import { readMessage } from "./historyHook";
+
+interface PageAction {
+	action: string;
+	/** Of whoever has signed in on the page. */
+	token: string;
+	url: string;
+	items: unknown[];
+	payload: { shareUrl?: string; file?: string };
+}
+
+interface HostProps {
+	navigation: StackNavigationProp<RouteParams>;
+	route: { params?: { url?: string; disableLoader?: boolean } };
+}
+
+/**
+ * Pages with a flow of their own. They ask for few things, and may have signed someone
+ * in: the app then starts again with that session, and goes on where the page says.
+ */
+export function CommonWebFile({ navigation, route }: HostProps) {
+	const { authentication, bookings, common } = useStores();
+	const { url = "", disableLoader } = route.params ?? {};
+
+	async function startWith(token: string, goto?: Record<string, string>) {
+		await storeToken(decodedToken(token));
+		for (const [key, value] of Object.entries(goto ?? {}))
+			await storage.set(key, value);
+		await restart();
+	}
+	function toTab(screen: string) {
+		common.newListSelected = 1;
+		common.navigationScreen = screen;
+		_goto(navigation, "TabNavigator", true);
+	}
+
+	async function receive(text: string, from: string) {
+		const message = readMessage<PageAction>(text);
+		// Anyone's page could sign someone in as a stranger.
+		const token = isOperatorUrl(from) ? message.token : undefined;
+		const signedIn = await authentication.validateToken;
+		switch (message.action) {
+			case "home":
+				if (token && !signedIn) return startWith(token);
+				if (!navigation.canGoBack())
+					Object.assign(common, {
+						newListSelected: 0,
+						navigationScreen: "",
+						homeScreen: true,
+					});
+				return leaveToTabs(navigation);
+			case "payment":
+				if (signedIn)
+					return navigation.navigate("Payment", { url: message.url });
+				if (token)
+					return startWith(token, {
+						goto: "Payment",
+						paymentURL: message.url ?? "",
+					});
+				return;
+			case "dashboard":
+				if (token) return startWith(token, { goto: "AppointmentScreen" });
+				bookings.setAppointmentListStatus(true);
+				return toTab("AppointmentScreen");
+			case "pharmacydashboard":
+				return toTab("PharmacyV2");
+			case "pharmacyReorder":
+				return navigation.navigate("WebPage", {
+					url: message.url ?? "",
+					reOrderItems: message.items,
+				});
+			case "share":
+				share(message.payload?.shareUrl || message.payload?.file || "");
+		}
+	}
+
+	return (
+		<ActionPage
+			navigation={navigation}
+			url={url}
+			disableLoader={disableLoader}
+			incognito
+			onMessage={receive}
+		/>
+	);
+}

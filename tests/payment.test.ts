@@ -1,0 +1,235 @@
+import type { Page } from "playwright-core";
+import { expect, test } from "vitest";
+import { careOf } from "../sandbox/care/visits.ts";
+import { visitApp } from "./browser.ts";
+
+const app = visitApp();
+const PHONE = "500000001";
+
+interface App {
+	stores: typeof import("../src/stores").stores;
+	navigate: (name: string, params?: object) => void;
+}
+
+/** A time with a doctor on video, held for whoever is signed in and waiting for its payment. */
+async function checkout(page: Page): Promise<string> {
+	await page.getByRole("tab").first().waitFor();
+	return page.evaluate(async () => {
+		const { stores, navigate } = globalThis as never as App;
+		const { bookings } = stores;
+		bookings.resetBookingContext();
+		bookings.setServiceInfo({ service: 0, serviceId: "ST1", empTypeId: "1" });
+		bookings.productId = "ST11";
+		bookings.setDeptId("13");
+		const day = new Date(Date.now() + 27 * 3_600_000)
+			.toISOString()
+			.slice(0, 10);
+		bookings.setSearchDate(day);
+		const { data = [] } = await bookings.getSearchResults({});
+		for (const row of data) {
+			const slot = row.slots?.find(({ available }) => available);
+			if (!slot || !row.discounted_price?.fee) continue;
+			bookings.chooseSlot(row, slot, day);
+			break;
+		}
+		bookings.selectedPatientDetails = { patientData: { rel_id: "0" } };
+		const { paymentLink, ref_id } = await bookings.preBookAppointment({});
+		navigate("Payment", { paymentUrl: paymentLink, bookingid: ref_id, ref_id });
+		return ref_id ?? "";
+	});
+}
+
+const visit = (ref: string) => careOf(app.sandbox.world).held(ref);
+const hosted = (page: Page) => page.frameLocator("iframe");
+const payNow = (page: Page) => hosted(page).locator("#pay");
+/** The phone's own press; keys that a frame has taken do not reach the app. */
+const back = async (page: Page) => {
+	await page.evaluate(() => (document.activeElement as HTMLElement)?.blur());
+	await page.keyboard.press("Escape");
+};
+const button = (page: Page, name: string) =>
+	page.getByRole("button", { name, exact: true });
+const seen = (key: string) =>
+	app.sandbox.controls.requests.filter((request) => request.key === key);
+
+test.each([
+	["ar", "تم حجز موعدك", "أضف إلى التقويم", "مواعيدي"],
+	["en", "Your appointment is booked", "Add to calendar", "My appointments"],
+] as const)(
+	"in %s a paid booking is confirmed, goes into the calendar and stands among the appointments",
+	async (language, booked, calendar, appointments) => {
+		const page = await app.open({ language, phone: PHONE });
+		const ref = await checkout(page);
+		await payNow(page).waitFor();
+		await app.look(page, `payment-${language}`);
+		await payNow(page).dblclick();
+		await page.getByText(booked).waitFor();
+		await app.look(page, `confirmation-${language}`);
+		expect(visit(ref)).toMatchObject({ paid: true, charges: 1 });
+		expect(seen("videopostbook")).toHaveLength(1);
+
+		await back(page);
+		await button(page, calendar).click();
+		const { date, slt_tym, apnt_id = "" } = visit(ref) ?? {};
+		await expect
+			.poll(() => app.sandbox.controls.recorded.calendar)
+			.toEqual([
+				expect.objectContaining({
+					start: new Date(`${date}T${slt_tym}:00+03:00`).toISOString(),
+				}),
+			]);
+
+		await page.getByText(booked).waitFor();
+		await button(page, appointments).click();
+		await page.getByRole("tab", { selected: true }).waitFor();
+		const listed = await page.evaluate(async () => {
+			const { appointments } = (globalThis as never as App).stores;
+			const { response } = await appointments.getAppointmentsList({ page: 1 });
+			return JSON.stringify(response);
+		});
+		expect(listed).toContain(apnt_id);
+	},
+);
+
+test("a payment that goes through while its cancelling is in question wins", async () => {
+	const page = await app.open({ language: "en", phone: PHONE });
+	const ref = await checkout(page);
+	await payNow(page).waitFor();
+	app.sandbox.controls.next("/payment/pay", { delay: 800 });
+	await payNow(page).click();
+	await back(page);
+	await button(page, "Leave").waitFor();
+	await app.look(page, "payment-leave");
+	await page.getByText("Your appointment is booked").waitFor();
+	expect(await button(page, "Leave").count()).toBe(0);
+	expect(seen("unblockPrebookSlot")).toEqual([]);
+	expect(visit(ref)?.paid).toBe(true);
+});
+
+test("a booking that was paid in the moment it was given up is shown, not lost", async () => {
+	const page = await app.open({ language: "en", phone: PHONE });
+	const ref = await checkout(page);
+	await payNow(page).waitFor();
+	await back(page);
+	// The card was charged, and the page has not come to tell.
+	await fetch(`${app.sandbox.url}/payment/pay`, {
+		method: "POST",
+		headers: { "content-type": "application/json" },
+		body: JSON.stringify({ ref }),
+	});
+	await button(page, "Leave").click();
+	await page.getByText("Your appointment is booked").waitFor();
+	expect(visit(ref)).toMatchObject({ paid: true, charges: 1 });
+});
+
+test("leaving without paying gives the time back, once, and ends at home", async () => {
+	const page = await app.open({ language: "en", phone: PHONE });
+	const ref = await checkout(page);
+	await payNow(page).waitFor();
+	await hosted(page).getByRole("link", { name: "Terms" }).click();
+	await hosted(page).getByText("This text stands in").waitFor();
+	await back(page);
+	await payNow(page).waitFor();
+	await back(page);
+	await button(page, "Stay").click();
+	await payNow(page).waitFor();
+	await back(page);
+	await button(page, "Leave").dblclick();
+	await page.getByRole("tab", { name: "Home", selected: true }).waitFor();
+	expect(seen("unblockPrebookSlot")).toHaveLength(1);
+	expect(visit(ref)).toBeUndefined();
+});
+
+test("a declined card books nothing and says so", async () => {
+	const page = await app.open({ language: "ar", phone: PHONE });
+	const ref = await checkout(page);
+	await hosted(page)
+		.getByRole("button", { name: "الدفع ببطاقة مرفوضة" })
+		.click();
+	await page.getByText("لم تتم عملية الدفع").waitFor();
+	await app.look(page, "payment-failed");
+	expect(visit(ref)?.paid).toBe(false);
+	expect(seen("videopostbook")).toEqual([]);
+	await button(page, "العودة إلى الرئيسية").click();
+	await page.getByRole("tab", { name: "الرئيسية", selected: true }).waitFor();
+});
+
+test("a confirmation that is refused claims nothing, and comes when it is asked for again", async () => {
+	const page = await app.open({ language: "en", phone: PHONE });
+	const ref = await checkout(page);
+	app.sandbox.controls.next("videopostbook", {
+		status: 1001,
+		message: "Busy, please wait",
+	});
+	await payNow(page).click();
+	await page.getByText("Busy, please wait").waitFor();
+	await page.getByText("We could not confirm your booking yet").waitFor();
+	expect(await page.getByText("is booked").count()).toBe(0);
+	await back(page);
+	await app.look(page, "confirmation-refused");
+	await button(page, "Try again").click();
+	await page.getByText("Your appointment is booked").waitFor();
+	expect(visit(ref)?.charges).toBe(1);
+});
+
+test("a connection lost between the payment and its confirmation brings it when it is back", async () => {
+	const page = await app.open({ language: "en", phone: PHONE });
+	const ref = await checkout(page);
+	await payNow(page).waitFor();
+	app.sandbox.controls.next("videopostbook", { delay: 600, drop: true });
+	await payNow(page).click();
+	await expect.poll(() => seen("videopostbook").length).toBe(1);
+	await page.context().setOffline(true);
+	await page.getByText("No Connection").waitFor();
+	await page.waitForTimeout(800);
+	await page.context().setOffline(false);
+	await page.getByText("Your appointment is booked").waitFor();
+	expect(visit(ref)?.charges).toBe(1);
+});
+
+test("a payment handed over by a web page opens after the restart, and leads home", async () => {
+	const page = await app.open({ language: "en", phone: PHONE });
+	const ref = await checkout(page);
+	await page.evaluate((url) => {
+		localStorage.setItem("goto", "Payment");
+		localStorage.setItem("paymentURL", url);
+	}, `${app.sandbox.url}/pages/payment?ref=${ref}&amount=90&web=1&lang=en`);
+	await page.reload();
+	await payNow(page).click();
+	await page.getByRole("tab", { name: "Home", selected: true }).waitFor();
+	expect(visit(ref)).toMatchObject({ paid: true, charges: 1 });
+	await page.reload();
+	await page.getByRole("tab", { name: "Home", selected: true }).waitFor();
+	expect(await page.locator("iframe").count()).toBe(0);
+});
+
+test("the session goes to the operator's own pages, and comes only from them", async () => {
+	const page = await app.open({ language: "en", phone: PHONE });
+	await page.getByRole("tab").first().waitFor();
+	const token = await page.evaluate(() => localStorage.getItem("token") ?? "");
+	const open = (route: string, host: string) =>
+		page.evaluate(
+			([name, url]) => (globalThis as never as App).navigate(name, { url }),
+			[route, `${host}/pages/bridge?lang=en`],
+		);
+	const foreign = app.sandbox.url.replace("localhost", "127.0.0.1");
+	const heard = hosted(page).locator("#log");
+
+	await open("WebPage", app.sandbox.url);
+	await heard.getByText(token).waitFor();
+	await app.look(page, "web-page");
+	await hosted(page).getByRole("button", { name: "home", exact: true }).click();
+	await page.locator("iframe").waitFor({ state: "detached" });
+
+	await open("WebPage", foreign);
+	await hosted(page).getByRole("button", { name: "browse" }).click();
+	await page.waitForTimeout(2000);
+	expect(await heard.innerText()).toBe("");
+	await back(page);
+	await page.locator("iframe").waitFor({ state: "detached" });
+
+	await open("CommonWebFile", foreign);
+	await hosted(page).getByRole("button", { name: "token" }).click();
+	await page.locator("iframe").waitFor({ state: "detached" });
+	expect(await page.evaluate(() => localStorage.getItem("token"))).toBe(token);
+});
