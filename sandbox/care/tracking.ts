@@ -1,28 +1,33 @@
 import type { Call } from "../call.ts";
+import { clockTime } from "./days.ts";
 import { picture } from "./products.ts";
 import type { Words } from "./providers.ts";
 import { Status, type Visit } from "./visits.ts";
 
 /** How far a home visit has come. */
-export const stages: { title: Words; desc: Words }[] = [
+export const stages: { title: Words; desc: Words; news: Words }[] = [
 	{
 		title: ["Booked", "تم الحجز"],
 		desc: [
 			"We will tell you when they set out",
 			"سنخبرك عند انطلاق مقدم الخدمة",
 		],
+		news: ["Everything is ready", "كل شيء جاهز"],
 	},
 	{
 		title: ["On the way", "في الطريق إليك"],
 		desc: ["Please keep your phone near", "يرجى إبقاء هاتفك قريباً"],
+		news: ["Your visit is on its way", "زيارتك في الطريق"],
 	},
 	{
 		title: ["Arrived", "وصل إلى موقعك"],
 		desc: ["They are at your door", "مقدم الخدمة عند بابك"],
+		news: ["Please open the door", "يرجى فتح الباب"],
 	},
 	{
 		title: ["Finished", "انتهت الزيارة"],
 		desc: ["We wish you well", "نتمنى لك السلامة"],
+		news: ["Your visit is over", "انتهت زيارتك"],
 	},
 ];
 
@@ -54,9 +59,12 @@ export function trackingOf(call: Call, visit: Visit) {
 		})),
 		tracking_status: text(stages[stage].title),
 		apnt_status_obj: {
-			icon: "calenderIkon",
-			status_title: text(stages[stage].title),
-			status_desc: text(stages[stage].desc),
+			icon: "remClockIkon",
+			status_title: text(stages[stage].news),
+			status_desc: call.text(
+				`Your time: ${clockTime(visit.slt_tym, false)}`,
+				`موعدك: ${clockTime(visit.slt_tym, true)}`,
+			),
 		},
 		...(moving && {
 			trackingProvider: {
@@ -64,7 +72,7 @@ export function trackingOf(call: Call, visit: Visit) {
 				user_Lon: visit.lon,
 				driver_Lat: String(provider.facility.lat),
 				driver_Lon: String(provider.facility.lon),
-				tracking_title: text(stages[stage].title),
+				tracking_title: text(provider.title),
 				track_name: text(provider.name),
 				isChatEnabled: true,
 				emp_img: picture(call, provider.img),

@@ -36,9 +36,9 @@ const minutesTo = ({ date, slt_tym }: Visit) => {
 	return days + minutesOf(slt_tym) - minutesOf(now.slt_tym);
 };
 
-/** Moving and cancelling end an hour before the visit. */
+/** Moving and cancelling end an hour before the visit, or once someone has set out for it. */
 const canChange = (visit: Visit) =>
-	visit.status === Status.upcoming && minutesTo(visit) > 60;
+	visit.status === Status.upcoming && !visit.stage && minutesTo(visit) > 60;
 
 /** What lists, cards and details share. */
 function recordOf(call: Call, visit: Visit): AppointmentRecord {
@@ -113,12 +113,13 @@ function detailsOf(call: Call, visit: Visit): AppointmentRecord {
 	const { provider, status } = visit;
 	const text = (words: [string, string]) => call.text(...words);
 	const patient = patientOf(call, call.account, visit.rel_id);
+	const ownName = visit.rel_id === String(call.account.personal.rel_id);
 	const upcoming = status === Status.upcoming;
-	const [label, colour] = {
-		[Status.upcoming]: [call.text("Upcoming", "قادم"), "#26A9E0"],
-		[Status.completed]: [call.text("Completed", "مكتمل"), "#19BA8A"],
-		[Status.cancelled]: [call.text("Cancelled", "ملغي"), "#E5484D"],
-	}[visit.status] ?? ["", ""];
+	const label = {
+		[Status.upcoming]: call.text("Upcoming", "قادم"),
+		[Status.completed]: call.text("Completed", "مكتمل"),
+		[Status.cancelled]: call.text("Cancelled", "ملغي"),
+	}[visit.status];
 	const named = visit.items.map((words) => ({ name: text(words) }));
 	return {
 		...record,
@@ -134,38 +135,48 @@ function detailsOf(call: Call, visit: Visit): AppointmentRecord {
 				img: picture(call, provider.img),
 			},
 			{
-				icon_name: "calenderIkon",
+				icon_name: "sessionCalendarIcon",
 				label: call.text("Day and time", "اليوم والوقت"),
-				value:
-					`${longDay(visit.date, call.arabic)}، ${clockTime(visit.slt_tym, call.arabic)}`.replace(
-						"، ",
-						call.text(", ", "، "),
-					),
+				value: [
+					longDay(visit.date, call.arabic),
+					clockTime(visit.slt_tym, call.arabic),
+				].join(call.text(", ", "، ")),
 			},
 			{
-				icon_name: "appIdIcon",
+				icon_name: visit.video ? "videoIcon" : "locationMarkerIcon",
+				label: call.text("Where", "المكان"),
+				value: visit.video
+					? call.text("On video, in this app", "بالفيديو عبر هذا التطبيق")
+					: visit.addr,
+			},
+			{
+				icon_name: "newpatienticon",
+				label: call.text("Patient", "المريض"),
+				value: patient.name,
+				sub_title: ownName ? "" : patient.relation,
+			},
+			{
+				icon_name: "voucherIkon",
 				label: call.text("Appointment number", "رقم الموعد"),
 				value: visit.apnt_id,
 				copy_icon: "copyIcon",
-				txt_clr: colour,
 			},
 		],
 		pat_details: [
-			{
-				icon_name: "patientIcon",
-				label: call.text("Patient", "المريض"),
-				value: patient.name,
-				relation: patient.relation,
-			},
-			...(visit.addr
+			...(visit.price
 				? [
 						{
-							icon_name: "locationIcon",
-							label: call.text("Address", "العنوان"),
-							value: visit.addr,
+							icon_name: "newblueWalletIcon",
+							label: call.text("Price", "السعر"),
+							value: `${visit.price} ${currency(call)}`,
 						},
 					]
 				: []),
+			{
+				icon_name: "packageIcon",
+				label: call.text("What is booked", "الخدمة المحجوزة"),
+				value: record.prod_name,
+			},
 		],
 		patientDetails: [
 			{
@@ -218,7 +229,23 @@ function detailsOf(call: Call, visit: Visit): AppointmentRecord {
 			prod_name: record.prod_name,
 		},
 		invoice_url: [],
-		...(upcoming && !visit.video && trackingOf(call, visit)),
+		is_moreTestPkg: provider.kind === "lab" && canChange(visit),
+		...(upcoming &&
+			!visit.video &&
+			(visit.stage
+				? trackingOf(call, visit)
+				: {
+						noTrackingData: {
+							title: call.text(
+								"Follow them to your door",
+								"تابع وصولهم إلى بابك",
+							),
+							desc: call.text(
+								"Once they set out, you see here how far they are",
+								"عند انطلاقهم سترى هنا أين وصلوا",
+							),
+						},
+					})),
 		rating_review: {
 			status: status === Status.completed,
 			rating: visit.rating,

@@ -5,12 +5,15 @@ import { CText } from "./CText";
 
 /** In place of a screen's content that did not load. */
 export const APIErrorComponent = ({
+	message,
 	fetchDataAgain,
 }: {
+	/** Why, where the server has told it. */
+	message?: string;
 	fetchDataAgain: () => void;
 }) => (
 	<View style={styles.box}>
-		<CText style={styles.text}>{getString("smethngwrng")}</CText>
+		<CText style={styles.text}>{message || getString("smethngwrng")}</CText>
 		{/* The Arabic texts that ship with the app have no word of their own for it. */}
 		<CommonButton
 			title={getString("retry") || getString("tryagain")}

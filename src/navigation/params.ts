@@ -51,7 +51,13 @@ interface KnownParams {
 		  })
 		| undefined;
 	WebPage: { url: string; [field: string]: unknown };
-	UpcomingScreen: { apnt_id: string; notificationKey?: boolean; key?: string };
+	UpcomingScreen: {
+		apnt_id: string;
+		/** Opened from the visit that it follows; it keeps its time. */
+		isfollowup?: boolean;
+		notificationKey?: boolean;
+		key?: string;
+	};
 }
 
 type AnyParams = Record<string, unknown> | undefined;

@@ -1,6 +1,6 @@
 import { post } from "./calls";
 import type { ResponseEnvelope } from "./client";
-import type { SlotGroup } from "./search";
+import type { SlotGroup, TrackingSource } from "./search";
 
 /** A name that the server sends in both languages. */
 export interface Localized {
@@ -42,6 +42,19 @@ export interface TrackingStage {
 	completed?: boolean;
 }
 
+/** Who is on the way to a patient, and from where. */
+export interface TrackingProvider {
+	user_Lat?: string | number;
+	user_Lon?: string | number;
+	driver_Lat?: string | number;
+	driver_Lon?: string | number;
+	tracking_title?: string;
+	track_name?: string;
+	isChatEnabled?: boolean;
+	emp_img?: string;
+	[field: string]: unknown;
+}
+
 /** One patient of an appointment, with what was booked for them and what came of it. */
 export interface AppointmentPatient {
 	name?: string;
@@ -70,6 +83,8 @@ export interface AppointmentPatient {
 	tasks?: { id?: string; name?: string }[];
 	bkd_tasks?: { name?: string; inclusions?: string[] }[];
 	treats?: { name?: string }[];
+	/** A line for each of their tests and packages. */
+	tst_pkg_info?: { icn_nm?: string; name?: string }[];
 	attachments?: AttachmentEntry[];
 	attch?: { files?: { web_url?: string }[] }[];
 	[field: string]: unknown;
@@ -141,6 +156,18 @@ export interface AppointmentRecord {
 	read_result?: { stid?: string; clid?: string; prd_id?: string };
 	url?: string;
 
+	/** Of a chronic condition, which may have a doctor of its own. */
+	cdm?: boolean;
+	cdm_doctor?: string;
+	eclinic_ids?: string[];
+	/** The visit to which a lab's follow-up or the reading of its results belongs, and who asked for it. */
+	parent_followup?: string;
+	parent_readresult?: string;
+	referred_doc?: string;
+	fn?: string;
+	ln?: string;
+	rel_name?: string;
+
 	referral_id?: string;
 	insurance_details?: {
 		icon_name?: string;
@@ -152,6 +179,9 @@ export interface AppointmentRecord {
 	book_now?: boolean;
 	pay_incash?: boolean;
 	insStatusCode?: number;
+	service_type?: string;
+	/** "doctor" for a named one, anything else for a service. */
+	type?: string;
 
 	ismulti?: boolean;
 	pat_details?: {
@@ -159,7 +189,7 @@ export interface AppointmentRecord {
 		label?: string;
 		value?: string;
 		relation?: string;
-		multi_details?: unknown[];
+		multi_details?: AppointmentPatient[];
 	}[];
 	patientDetails?: AppointmentPatient[];
 	patientList?: { rel_id?: string }[];
@@ -177,10 +207,32 @@ export interface AppointmentRecord {
 		status_title?: string;
 		status_desc?: string;
 	};
-	trackingProvider?: Record<string, unknown>;
+	trackingProvider?: TrackingProvider;
 	noTrackingData?: { title?: string; desc?: string; [field: string]: unknown };
 	rating_review?: { status?: boolean; rating?: number };
+	/** Where the booking came from. */
+	source?: TrackingSource;
+	medication?: { title?: string; desc?: unknown }[];
+	providerInfo?: Record<string, unknown>;
+	reports_Unavalb?: unknown[];
+
+	/** More can be added to the booking, on the operator's page where there is an address. */
+	is_moreTestPkg?: boolean;
+	preact_url?: string;
+	addmore_mweb_url?: string;
+	pat_multi_select?: boolean;
+	questionnaires?: boolean;
+	enableNewDesign?: boolean;
 	[field: string]: unknown;
+}
+
+/** An appointment that has another time now. */
+export interface MovedAppointment {
+	text?: string;
+	date?: string;
+	img?: string;
+	name?: string;
+	desg?: string;
 }
 
 export interface ProductEntry {

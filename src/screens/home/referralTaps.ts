@@ -10,23 +10,15 @@ import {
 } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
-import { languagePart, tokenPart, withQuery } from "../../utility/webAddress";
-import { isWithinReach } from "../search/reach";
+import { tokenPart, withQuery } from "../../utility/webAddress";
 import type { OngoingActivity } from "./deck/deckState";
 import type { HomeState } from "./homeState";
-import { beginBooking, findCatalogueProduct } from "./productRouter";
+import { doctorService, insuredReferral, isVideo } from "./insuredReferral";
+import { beginBooking } from "./productRouter";
 import type { HomeNavigation, ServiceTaps } from "./serviceTaps";
 
 /** Sheets and dialogs are gone before the next screen comes. */
 const AFTER_DIALOG = 500;
-const PARTLY_APPROVED = 2;
-
-const isVideo = (serviceType: unknown) =>
-	serviceType === SERVICE_TYPE_ID.TELEMEDICINE;
-const doctorService = (serviceType: unknown) =>
-	isVideo(serviceType)
-		? ServicesType.VIDEO_CONSULTATION
-		: ServicesType.HOME_VISIT_CONSULTATION;
 
 /** What the home does with its pending work: referrals, visits and sessions that are tapped. */
 export function referralTaps(
@@ -35,27 +27,16 @@ export function referralTaps(
 	{ isFocused, open }: HomeNavigation,
 	{ later, askForLocation, newScreen }: ServiceTaps,
 ) {
-	const { authentication, bookings, talvo } = stores;
-
-	const productOf = (serviceType: unknown, ...ids: (string | undefined)[]) =>
-		isVideo(serviceType)
-			? authentication.serviceData.videoConsultation
-			: findCatalogueProduct(stores, ids.find(Boolean));
-
-	const openResults = (searchType?: number) => {
-		bookings.setStepIndex(0);
-		open({
-			to: "SearchResults",
-			params: searchType === undefined ? undefined : { searchType },
+	const { authentication, bookings } = stores;
+	const { productOf, openResults, checkDistance, ...referrals } =
+		insuredReferral(stores, {
+			isFocused,
+			open,
+			later: (step) => later(AFTER_DIALOG, step),
+			askForLocation,
+			setLooking: (looking) =>
+				runInAction(() => (home.transparentLoader = looking)),
 		});
-	};
-
-	async function checkDistance(place: Parameters<typeof isWithinReach>[1]) {
-		home.transparentLoader = true;
-		const near = await isWithinReach(stores, place);
-		runInAction(() => (home.transparentLoader = false));
-		if (near && isFocused()) openResults(SearchType.BOOK_AGAIN);
-	}
 
 	function onReferralViewDetailsClick(referral: ReferralReminder) {
 		const { prescription_id, apnt_id, service_type, prod_id, prd_id } =
@@ -142,121 +123,17 @@ export function referralTaps(
 		askForLocation(() => newScreen());
 	}
 
-	/** The insurance pays for it, and has approved it. */
-	function showMapView(referral: OngoingActivity) {
-		const { service_type, utid, apnt_id, prd_id, prod_id, url } = referral;
-		const video = isVideo(service_type);
-		const named = referral.type === "doctor";
-		const service = video
-			? ServicesType.VIDEO_CONSULTATION
-			: Number.parseInt(String(utid), 10);
-		beginBooking(stores, {
-			productId: prd_id ?? prod_id,
-			stid: service_type as string,
-			utid,
-			video,
-			serviceUsed: {
-				...productOf(service_type, prd_id, prod_id),
-				booking_steps: video ? 3 : 2,
-			},
-		});
-		bookings.setStepIndex(0);
-		bookings.setServiceInfo({
-			service,
-			serviceId: service_type as string,
-			empTypeId: utid,
-		});
-		bookings.setIsFORInsurnceReferal(!video);
-		bookings.setRefferalId(referral.referral_id ?? "");
-		home.referralModal = false;
-
-		if (video) {
-			bookings.selectedPatientData((referral.pat_data as object) ?? {});
-			bookings.setReferalAppId(apnt_id ?? "");
-			if (named) chooseDoctor(referral);
-			else bookings.setDeptId(referral.dept_id);
-			later(AFTER_DIALOG, () => {
-				if (url) navigateTowebpage(referral);
-				else openResults(named ? SearchType.BOOK_AGAIN : undefined);
-			});
-		} else if (!named || service_type === SERVICE_TYPE_ID.HOME) {
-			later(AFTER_DIALOG, () =>
-				askForLocation(() => navigateinsurancereferral(referral)),
-			);
-		} else {
-			chooseDoctor(referral);
-			later(AFTER_DIALOG, () => {
-				if (url) navigateTowebpage(referral);
-				else openResults(SearchType.BOOK_AGAIN);
-			});
-		}
-	}
-
-	const chooseDoctor = ({ service_type, emp_id, utid }: OngoingActivity) =>
-		bookings.setBookAgainInfo({
-			service: doctorService(service_type),
-			serviceId: service_type as string,
-			empTypeId: USER_TYPE.DOCTOR,
-			employeeId: emp_id,
-			eid: utid,
-		});
-
-	/** The place is known now. */
-	function navigateinsurancereferral(referral: OngoingActivity) {
-		if (referral.type === "doctor") {
-			chooseDoctor(referral);
-			return checkDistance(referral);
-		}
-		if (referral.providerFlow)
-			bookings.setServiceInfo({
-				service: ServicesType.HOME_VISIT_PROVIDER,
-				serviceId: referral.service_type as string,
-				empTypeId: referral.utid,
-			});
-		openResults();
-	}
-
-	/** The operator's own page books the referral. */
-	async function navigateTowebpage(referral: OngoingActivity) {
-		const { url = "", dept_id, emp_id, service_type } = referral;
-		const prd_id = referral.prod_id ?? referral.prd_id ?? "";
-		bookings.productId = prd_id;
-		const address = [
-			withQuery(url),
-			languagePart(talvo.getLanguage),
-			`&prd_id=${prd_id}&current_step=1&total_steps=3`,
-			dept_id ? `&dept_id=${dept_id}` : "",
-			referral.type === "doctor" ? `&uid=${emp_id ?? ""}` : "",
-			await tokenPart(url),
-		].join("");
-		open({
-			to: "WebPage",
-			params: {
-				url: address,
-				serviceData: { stid: service_type, utid: 1, prd_id, booking_steps: 3 },
-			},
-		});
-	}
-
-	function navigateReferralDetails(referral: OngoingActivity) {
-		bookings.setQuestion(false);
-		home.referralModal = false;
-		open({
-			to: "ReferralDetailsScreen",
-			params: { referral_id: referral.referral_id, data: referral },
-		});
-	}
+	const closing =
+		(action: (referral: OngoingActivity) => void) =>
+		(referral: OngoingActivity) => {
+			home.referralModal = false;
+			action(referral);
+		};
 
 	return {
 		onReferralViewDetailsClick,
-		navigateReferralDetails,
-
-		/** What is approved only in part is looked at first. */
-		bookReferral(referral: OngoingActivity) {
-			if (Number(referral.insStatusCode) === PARTLY_APPROVED)
-				navigateReferralDetails(referral);
-			else showMapView(referral);
-		},
+		navigateReferralDetails: closing(referrals.showReferral),
+		bookReferral: closing(referrals.bookReferral),
 		showReferral(referral: OngoingActivity) {
 			home.referralData = referral;
 			home.referralModal = true;

@@ -1,6 +1,10 @@
 import { observer } from "mobx-react-lite";
-import { StyleSheet, Text, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { CText } from "../../components/CText";
+import {
+	InstructionItemView,
+	InstructionsList,
+} from "../../components/InstructionsList";
 import { PriceFilled } from "../../components/PriceFilled";
 import { SwipeWithScrollModal } from "../../components/SwipeWithScrollModal";
 import { textStart } from "../../platform/direction";
@@ -105,20 +109,16 @@ export const TestOrTaskModalView = observer(function TestOrTaskModalView({
 				<CText accessibilityRole="header" style={styles.title}>
 					{title}
 				</CText>
-				{row.tst_inst?.length ? (
-					<View style={styles.instructions}>
-						<CText style={styles.heading}>{getString("instructions")}</CText>
-						{row.tst_inst.map((line) => (
-							<Line key={line} text={line} />
-						))}
-					</View>
-				) : null}
+				<InstructionsList
+					title={getString("instructions")}
+					instructions={row.tst_inst}
+				/>
 				{entries.map((entry) => (
 					<View key={entry.title} style={styles.entry}>
 						<CText style={styles.heading}>{entry.title}</CText>
 						{entry.lines.map((line) => (
 							<View key={line.text} style={styles.line}>
-								<Line text={line.text} />
+								<InstructionItemView data={line.text} />
 								{line.price !== undefined && price(line.price)}
 							</View>
 						))}
@@ -137,15 +137,6 @@ export const TestOrTaskModalView = observer(function TestOrTaskModalView({
 	);
 });
 
-const Line = ({ text }: { text?: string }) => (
-	<View style={styles.bulleted}>
-		<View style={styles.bullet} />
-		<Text allowFontScaling={false} style={styles.text}>
-			{text}
-		</Text>
-	</View>
-);
-
 const { colors, fontFamily } = theme;
 
 const styles = StyleSheet.create({
@@ -162,26 +153,12 @@ const styles = StyleSheet.create({
 		fontFamily: fontFamily.semiBold,
 		color: colors.titleBlue,
 	},
-	instructions: {
-		gap: 4,
-		padding: 14,
-		borderRadius: 12,
-		backgroundColor: colors.lightYellow,
-	},
 	entry: { gap: 4 },
 	line: {
 		flexDirection: "row",
 		alignItems: "center",
 		justifyContent: "space-between",
 		gap: 12,
-	},
-	bulleted: { flexShrink: 1, flexDirection: "row", gap: 8 },
-	bullet: {
-		width: 5,
-		height: 5,
-		marginTop: 9,
-		borderRadius: 3,
-		backgroundColor: colors.primary,
 	},
 	text: {
 		flexShrink: 1,

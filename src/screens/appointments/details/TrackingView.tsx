@@ -10,6 +10,7 @@ import type {
 import { theme } from "../../../theme/theme";
 import { getString } from "../../../utility/language";
 import { FoldLink } from "./FoldLink";
+import { RowIcon } from "./RowIcon";
 import { cards } from "./styles";
 
 interface TrackingViewProps {
@@ -65,7 +66,7 @@ export function TrackingView({
 			</Text>
 			{apnt_status_obj && (
 				<View accessibilityLiveRegion="polite" style={cards.row}>
-					<IKON name={apnt_status_obj.icon} width={20} height={20} />
+					<RowIcon name={apnt_status_obj.icon} />
 					<View style={cards.fill}>
 						<Text allowFontScaling={false} style={styles.status}>
 							{apnt_status_obj.status_title}
