@@ -1,8 +1,14 @@
 /** A browser may be offline before it has fetched a face. */
 const fallback = process.env.EXPO_OS === "web" ? ", system-ui, sans-serif" : "";
 
-/** One family with Arabic and Latin letters serves every role; it ships with the app. */
-const face = (name: string) => `IBMPlexSansArabic_${name}${fallback}`;
+/**
+ * One family with Arabic and Latin letters serves every role; it ships with the
+ * app. An iPhone knows a face by its own name, the others by its file's.
+ */
+const face = (name: string) =>
+	process.env.EXPO_OS === "ios"
+		? `IBMPlexSansArabic-${name.slice(3)}`
+		: `IBMPlexSansArabic_${name}${fallback}`;
 
 export const fontTable = {
 	light: face("300Light"),

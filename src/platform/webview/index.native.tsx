@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef } from "react";
+import { useImperativeHandle, useRef, useState } from "react";
 import { WebView as PhoneWebView } from "react-native-webview";
 import type { WebViewHandle, WebViewProps } from "./props";
 
@@ -6,6 +6,7 @@ export type { WebViewHandle, WebViewProps };
 
 export function WebView({ ref, uri, style, ...page }: WebViewProps) {
 	const view = useRef<PhoneWebView<object>>(null);
+	const [lives, setLives] = useState(0);
 	useImperativeHandle(ref, () => ({
 		reload: () => view.current?.reload(),
 		goBack: () => view.current?.goBack(),
@@ -14,6 +15,7 @@ export function WebView({ ref, uri, style, ...page }: WebViewProps) {
 	}));
 	return (
 		<PhoneWebView<object>
+			key={lives}
 			ref={view}
 			source={{ uri }}
 			incognito={page.incognito}
@@ -29,6 +31,10 @@ export function WebView({ ref, uri, style, ...page }: WebViewProps) {
 			onLoad={page.onLoad}
 			onError={page.onError}
 			onHttpError={page.onError}
+			// A phone short of memory ends the page and leaves a white sheet: an
+			// iPhone can load it again, Android needs a new view.
+			onContentProcessDidTerminate={() => view.current?.reload()}
+			onRenderProcessGone={() => setLives(lives + 1)}
 		/>
 	);
 }
