@@ -53,11 +53,17 @@ const seen = (key: string) =>
 	app.sandbox.controls.requests.filter((request) => request.key === key);
 
 test.each([
-	["ar", "تم حجز موعدك", "أضف إلى التقويم", "مواعيدي"],
-	["en", "Your appointment is booked", "Add to calendar", "My appointments"],
+	["ar", "تم حجز موعدك", "أضف إلى التقويم", "مواعيدي", "المواعيد"],
+	[
+		"en",
+		"Your appointment is booked",
+		"Add to calendar",
+		"View details",
+		"Appointments",
+	],
 ] as const)(
 	"in %s a paid booking is confirmed, goes into the calendar and stands among the appointments",
-	async (language, booked, calendar, appointments) => {
+	async (language, booked, calendar, onwards, tab) => {
 		const page = await app.open({ language, phone: PHONE });
 		const ref = await checkout(page);
 		await payNow(page).waitFor();
@@ -80,8 +86,13 @@ test.each([
 			]);
 
 		await page.getByText(booked).waitFor();
-		await button(page, appointments).click();
-		await page.getByRole("tab", { selected: true }).waitFor();
+		await button(page, onwards).click();
+		if (language === "en") {
+			await page.getByText("Dr. ").first().waitFor();
+			await app.look(page, "confirmation-visit");
+			await back(page);
+		}
+		await page.getByRole("tab", { name: tab, selected: true }).waitFor();
 		const listed = await page.evaluate(async () => {
 			const { appointments } = (globalThis as never as App).stores;
 			const { response } = await appointments.getAppointmentsList({ page: 1 });

@@ -14,8 +14,11 @@ import { cards } from "./styles";
 export const ConfirmationDetailsCard = observer(
 	function ConfirmationDetailsCard({
 		detailsItem,
+		onOpen,
 	}: {
 		detailsItem: ConfirmationDetail[];
+		/** Leads to the visit itself, where there is one. */
+		onOpen?: () => void;
 	}) {
 		const order = useStores().bookings.service === Service.PHARMA_ECOMMERCE;
 
@@ -29,13 +32,22 @@ export const ConfirmationDetailsCard = observer(
 
 		return (
 			<View style={cards.card}>
-				<Text
-					accessibilityRole="header"
-					allowFontScaling={false}
-					style={cards.title}
-				>
-					{getString(order ? "order_details" : "appointment_details")}
-				</Text>
+				<View style={styles.head}>
+					<Text
+						accessibilityRole="header"
+						allowFontScaling={false}
+						style={[cards.title, styles.title]}
+					>
+						{getString(order ? "order_details" : "appointment_details")}
+					</Text>
+					{onOpen && (
+						<Pressable accessibilityRole="button" hitSlop={12} onPress={onOpen}>
+							<Text allowFontScaling={false} style={styles.open}>
+								{getString("view_details") || "View details"}
+							</Text>
+						</Pressable>
+					)}
+				</View>
 				{detailsItem.map((item, index) => (
 					<View
 						key={`${item.label} ${item.value}`}
@@ -109,6 +121,14 @@ export const ConfirmationDetailsCard = observer(
 );
 
 const styles = StyleSheet.create({
+	head: { flexDirection: "row", alignItems: "center", gap: 12 },
+	title: { flex: 1 },
+	open: {
+		fontSize: 14,
+		lineHeight: 22,
+		fontFamily: theme.fontFamily.medium,
+		color: theme.colors.primary,
+	},
 	row: { paddingVertical: 9, borderTopWidth: 1, borderColor: "#EEF3F8" },
 	first: { marginTop: 10, borderColor: "#E4EDF5" },
 	line: { flexDirection: "row", gap: 16 },

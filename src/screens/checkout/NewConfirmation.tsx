@@ -72,8 +72,21 @@ export const NewConfirmation = observer(function NewConfirmation({
 	const home = () => leaveTo("TabNavigator");
 	const appointments = () => leaveTo("TabNavigator", "AppointmentScreen");
 
+	/** Back from there lie the appointments: by then this page may no longer be true. */
+	function openVisit(apnt_id: string) {
+		leaveBooking(stores, "AppointmentScreen");
+		navigation.reset({
+			index: 1,
+			routes: [
+				{ name: "TabNavigator" },
+				{ name: "UpcomingScreen", params: { apnt_id } },
+			],
+		});
+	}
+	const appointmentID = visit ? record.appointmentID : undefined;
+
 	const addToCalendar = useSinglePress(async () => {
-		if (!(await visitToCalendar(stores, record.appointmentID as string)))
+		if (!(await visitToCalendar(stores, appointmentID ?? "")))
 			TOAST_REF.ShowToastFunction(undefined, 2000);
 	});
 
@@ -159,7 +172,12 @@ export const NewConfirmation = observer(function NewConfirmation({
 						{next ? <CText style={styles.next}>{getString(next)}</CText> : null}
 					</View>
 					{record.details?.length ? (
-						<ConfirmationDetailsCard detailsItem={record.details} />
+						<ConfirmationDetailsCard
+							detailsItem={record.details}
+							onOpen={
+								appointmentID ? () => openVisit(appointmentID) : undefined
+							}
+						/>
 					) : null}
 					{record.priceObj?.length ? (
 						<PriceCard
@@ -171,7 +189,7 @@ export const NewConfirmation = observer(function NewConfirmation({
 				</View>
 			</ScrollView>
 			<View style={styles.bar}>
-				{visit && record.appointmentID ? (
+				{appointmentID ? (
 					<Pressable
 						accessibilityRole="button"
 						onPress={addToCalendar}
