@@ -139,9 +139,8 @@ test("a registration loses nothing on the way, and links one of several membersh
 	// Back to the number, and forth again.
 	await see.pause(500);
 	await see.button("back").click();
-	await see.pause(700);
+	await identity.waitFor({ state: "detached" });
 	await see.button("continue").click();
-	await see.pause(700);
 	expect(await identity.inputValue()).toBe("1023456789");
 	await see.button("check").click();
 	await page.getByText(/الزهراني/).waitFor();

@@ -8,6 +8,7 @@ import {
 	StyleSheet,
 	View,
 } from "react-native";
+import { leaveToTabs } from "../navigation/service";
 import { theme } from "../theme/theme";
 import { getString } from "../utility/language";
 import { BackArrow } from "./BackArrow";
@@ -27,8 +28,8 @@ export function SheetPage({
 	title?: string;
 	/** In the title's place. */
 	head?: ReactNode;
-	/** Without a sign the page is only dragged down. */
-	back?: "arrow" | "cross" | "none";
+	/** A cross closes what an arrow goes back in. */
+	back?: "arrow" | "cross";
 	/** Stays at the bottom while the rest scrolls. */
 	foot?: ReactNode;
 	/** Sheets and waits of the page. */
@@ -36,7 +37,7 @@ export function SheetPage({
 	children?: ReactNode;
 }) {
 	const navigation = useNavigation();
-	const leave = () => navigation.goBack();
+	const leave = () => leaveToTabs(navigation);
 	return (
 		<View style={styles.card}>
 			<DragHandle />
@@ -52,7 +53,6 @@ export function SheetPage({
 						<IKON name="CloseIcon" width={20} height={20} />
 					</Pressable>
 				)}
-				{back === "none" && <View style={styles.side} />}
 				<View style={styles.middle}>
 					{head ?? (
 						<CText accessibilityRole="header" style={styles.title}>

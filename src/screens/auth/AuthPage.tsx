@@ -13,7 +13,7 @@ import { theme } from "../../theme/theme";
 export type RouteOf<Name extends RouteName> = RouteProp<RouteParams, Name>;
 
 export interface AuthPageProps {
-	/** The first page of the road has nothing to go back to. */
+	/** The first page of the road is closed, the others go back. */
 	first?: boolean;
 	/** Below the logo; a page without one has neither. */
 	title?: string;
@@ -36,7 +36,7 @@ export function AuthPage({ first, title, children, ...page }: AuthPageProps) {
 	return (
 		<SheetPage
 			{...page}
-			back={first ? "none" : "arrow"}
+			back={first ? "cross" : "arrow"}
 			head={
 				title && (
 					<Image

@@ -68,7 +68,7 @@ export const OtpVerification = observer(function OtpVerification(
 			otp: code,
 		});
 		if (error) patients.setRefreshPatientStatus(true);
-		else await endSession(stores);
+		else await endSession(stores, { leaving: true });
 		setDeleting(false);
 		if (!error) props.deleteSucessModal?.();
 		return { error, message };

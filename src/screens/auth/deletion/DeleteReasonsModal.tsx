@@ -78,7 +78,7 @@ export function DeleteReasonsModal({
 
 	if (!reasons)
 		return (
-			<SheetPage back="none">
+			<SheetPage title={getString("delete_acct")}>
 				<Loader size="large" style={styles.loading} />
 			</SheetPage>
 		);
