@@ -5,6 +5,7 @@ import { readDay } from "../../utility/calendars";
 import { NotificationPermissionModal } from "../notifications/NotificationPermissionModal";
 import { SessionScheduleModal } from "../sessions/SessionScheduleModal";
 import type { SessionRecord } from "../sessions/SessionSlotCalendar";
+import { VaccineServiceModal } from "../vaccination/VaccineServiceModal";
 import type { DashboardModel } from "./createDashboard";
 import { PendingReferralModal } from "./strips/PendingReferralModal";
 import { WelcomeModalV2 } from "./welcome/WelcomeModalV2";
@@ -40,6 +41,14 @@ export const HomeDialogs = observer(function HomeDialogs({
 				navigateReferralDetails={home.navigateReferralDetails}
 				navigateSearchResults={home.bookReferral}
 			/>
+			{home.enableVaccineModal && (
+				<VaccineServiceModal
+					isVisible
+					noMap
+					onClose={home.closeVaccine}
+					onShowMap={home.onVaccineChosen}
+				/>
+			)}
 			<NotificationPermissionModal permissionGrant={home.notifPermission} />
 			<DashboardLocationPermission permissionGrant={home.locationPermission} />
 		</>

@@ -153,6 +153,9 @@ export function serviceTaps(
 			else TOAST_REF.ShowToastFunction("No active service", 3000);
 		},
 
+		closeVaccine() {
+			home.enableVaccineModal = false;
+		},
 		/** The dialog has asked who is vaccinated; now it matters where. */
 		onVaccineChosen() {
 			home.enableVaccineModal = false;

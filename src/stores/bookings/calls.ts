@@ -101,6 +101,15 @@ export function calls(state: BookingState, requests: Requests) {
 				title?: string;
 				response?: api.NurseTaskEnvelope;
 			}>,
+		/** What can be added to an appointment. */
+		apptFollowupMultiLabTechApi: (body: BookingRequest) =>
+			plain(state, () => api.apptFollowupMultiLabTechApi(body), {
+				tells: "message",
+				adds: ({ title, search_place_holder }) => ({
+					title,
+					placeholder: search_place_holder,
+				}),
+			}),
 		getTasksList: (body: { utid: string }) =>
 			flagged(state, () => api.GetTaskList(body), { tells: "desc" }),
 		getQuestionnaireList: (body: { prod_id: string }) =>
