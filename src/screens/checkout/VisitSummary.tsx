@@ -53,10 +53,10 @@ export const VisitSummary = observer(function VisitSummary() {
 				{day && <Fact icon="calendarIcon" text={day} />}
 				{time && <Fact icon="tatIcon" text={time} />}
 				{!atHome ? (
-					<Fact icon="newVideoIcon" text={getString("video_consultation")} />
+					<Fact icon="videoconsultationTabIkon" text={getString("video_consultation")} />
 				) : (
 					talvo.hasChosenLocation && (
-						<Fact icon="locationIcon" text={place} lines={2} />
+						<Fact icon="locationMarkerIcon" text={place} lines={2} />
 					)
 				)}
 				{items ? (

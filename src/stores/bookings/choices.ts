@@ -1,4 +1,4 @@
-import { runInAction } from "mobx";
+import { isObservableProp, runInAction } from "mobx";
 import type { ProviderRecord, Slot } from "../../services/search";
 import { today } from "../../utility/calendars";
 import type { BookingState } from "./state";
@@ -154,8 +154,8 @@ export function choices(state: BookingState) {
 		/** The booking as it stands; what this returns puts it back after the session has ended under it. */
 		keepContext() {
 			const kept = Object.fromEntries(
-				Object.entries(state).filter(
-					([, value]) => typeof value !== "function",
+				Object.entries(state).filter(([field]) =>
+					isObservableProp(state, field),
 				),
 			);
 			return () =>

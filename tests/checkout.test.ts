@@ -1,0 +1,342 @@
+import type { Page } from "playwright-core";
+import { expect, test } from "vitest";
+import { changes } from "../sandbox/care/products.ts";
+import { careOf } from "../sandbox/care/visits.ts";
+import { readTexts } from "../sandbox/texts.ts";
+import { type Visit, visitApp } from "./browser.ts";
+import { times } from "./times.ts";
+
+const app = visitApp();
+const PHONE = "500000001";
+const table = readTexts();
+type Language = "ar" | "en";
+
+const care = () => careOf(app.sandbox.world);
+/** What the servers keep for someone until it is paid for. */
+const held = () => care().visits.filter(({ heldUntil }) => heldUntil);
+const sent = (key: string) =>
+	app.sandbox.controls.requests
+		.filter((request) => request.key === key)
+		.map(({ body }) => body as Record<string, unknown>);
+
+async function visitor({ language = "en", phone = PHONE }: Visit = {}) {
+	const page = await app.open({ language, phone });
+	page.setDefaultTimeout(6000);
+	await page.getByRole("tab").first().waitFor();
+	const text = (key: string) => table[key][language as Language];
+	const button = (name: string | RegExp) =>
+		page.getByRole("button", { name, exact: true }).last();
+	return {
+		page,
+		text,
+		button,
+		person: (name: string) => page.getByRole("radio", { name }),
+		note: page.getByRole("textbox", { name: text("describe_your_case") }),
+		go: button(text("continue")),
+		time: (at = 0) => times(page).nth(at),
+	};
+}
+type Visitor = Awaited<ReturnType<typeof visitor>>;
+
+/** From the home to the providers' times, by the service's name. */
+async function choose({ page, button, text }: Visitor, service: string) {
+	await page.context().grantPermissions(["geolocation"]);
+	await page
+		.context()
+		.setGeolocation({ latitude: 24.7136, longitude: 46.6753 });
+	await page.reload();
+	await button(service).click();
+	const confirm = button(text("location_confirm"));
+	const clinic = button(/(General medicine|الطب العام)$/);
+	await confirm.or(clinic).first().click();
+	await times(page).first().waitFor();
+}
+
+/** A time of the servers as the page writes it. */
+function clock(time: string, { text }: Visitor) {
+	const [hour, minute] = time.split(":");
+	const half = text(Number(hour) < 12 ? "am" : "pm");
+	return `${String(Number(hour) % 12 || 12).padStart(2, "0")}:${minute} ${half}`;
+}
+
+test.each([
+	["en", "Video consultation", "ST11"],
+	["ar", "زيارة طبيب منزلية", "ST01"],
+	["en", "Nurse", "ST03"],
+	["ar", "علاج طبيعي", "ST02"],
+] as const)(
+	"%s, %s: what is booked is what the page says, once",
+	async (language, service, prd_id) => {
+		// What a nurse or therapist comes for is known: no page asks for it.
+		Object.assign(changes(app.sandbox.world), {
+			ST03: { tasks: ["902"] },
+			ST02: { treatments: ["802"] },
+		});
+		const visit = await visitor({ language });
+		await choose(visit, service);
+		await visit.time(1).click();
+		await visit.person(language === "ar" ? "ليان" : "Layan").click();
+		await visit.note.fill("Fever, 39°");
+		const page = await visit.page.locator("body").innerText();
+		await app.look(visit.page, `checkout-${prd_id}`);
+		await visit.go.dblclick();
+		await expect.poll(() => held().length).toBe(1);
+		await visit.page.waitForTimeout(300);
+
+		const [{ provider, slt_tym, date, price, addr, ...booked }] = held();
+		expect(held()).toHaveLength(1);
+		expect(booked).toMatchObject({
+			rel_id: "102",
+			reason: "Fever, 39°",
+			prd_id,
+		});
+		const { name } = prd_id === "ST03" ? provider.facility : provider;
+		expect(page).toContain(name[language === "ar" ? 1 : 0]);
+		expect(page).toContain(clock(slt_tym, visit));
+		expect(page).toMatch(
+			new RegExp(`${date.slice(-2)} \\S+ ${date.slice(0, 4)}`),
+		);
+		expect(page).toContain(String(price));
+		expect(page).toContain(addr);
+		expect(addr === "").toBe(prd_id === "ST11");
+	},
+);
+
+interface InPage {
+	stores: typeof import("../src/stores").stores;
+	navigate(name: string, params?: object): void;
+}
+
+const video = { _service: 0, _serviceId: "ST1", _empTypeId: "1" };
+const lab = { _service: 4, _serviceId: "ST0", _empTypeId: "4" };
+
+/** To the times without the pages before them. */
+async function list({ page }: Visitor, choices: object) {
+	await page.evaluate((chosen) => {
+		const { stores, navigate } = globalThis as never as InPage;
+		stores.bookings.resetBookingContext();
+		Object.assign(stores.bookings, chosen);
+		stores.talvo.saveLocation({
+			currLocationDetails: "Al Olaya, Riyadh",
+			geoLat: 24.69,
+			geoLng: 46.685,
+		});
+		navigate("SearchResults");
+	}, choices);
+	await times(page).first().waitFor();
+}
+
+async function signIn({ page, text, button }: Visitor) {
+	const code = page.getByLabel(new RegExp(`^${text("code_digit")} \\d$`));
+	await page
+		.getByRole("textbox", { name: text("enter_your_phone_number") })
+		.fill(PHONE);
+	await button(text("continue")).click();
+	await code.first().waitFor();
+	await page.waitForTimeout(700);
+	await page.keyboard.type("1234");
+}
+
+const slotIn = (page: Page) =>
+	page.evaluate(() => {
+		const { bookings } = (globalThis as never as InPage).stores;
+		return String(bookings.doctorsBioData.Slot?.slt_id);
+	});
+
+test("a guest signs in on the way and goes on with the time that was tapped", async () => {
+	const visit = await visitor({ language: "ar", phone: "" });
+	const { page, person, text } = visit;
+	await list(visit, { ...lab, _packages: ["751"], isPackage: true });
+	await visit.time(1).click();
+	await signIn(visit);
+	await page.getByText(text("welcome_msg")).waitFor();
+	await page.getByRole("dialog").getByRole("button").click();
+	await person("هدى").click();
+	const slot = await slotIn(page);
+	await visit.go.click();
+	await expect
+		.poll(() => held())
+		.toMatchObject([{ rel_id: "103", slt_id: slot }]);
+	expect(sent("prebookAppointment")).toMatchObject([
+		{ packages: ["751"], pid: "103", relative: true, lat: "24.69" },
+	]);
+});
+
+test("a time that someone else took leads back to the others; what was typed is still there", async () => {
+	const visit = await visitor();
+	const { page, note, person, go } = visit;
+	await list(visit, video);
+	await visit.time().click();
+	await person("Sara").click();
+	await note.fill("Headache");
+	const [other] = care().visits;
+	const slt_id = await slotIn(page);
+	care().hold({ ...other, slt_id, status: 0 });
+	await go.click();
+	await page.getByText(/Someone has just booked this time/).waitFor();
+	await app.look(page, "checkout-taken");
+	// Back in the list, which no longer has it.
+	await note.waitFor({ state: "detached" });
+	await visit.time().click();
+	expect(await note.inputValue()).toBe("Headache");
+	expect(await page.getByRole("radio", { checked: true }).count()).toBe(0);
+	await go.click();
+	await page.getByText("Choose who this is for, or add a patient").waitFor();
+	await person("Sara").click();
+	await go.click();
+	await expect.poll(() => held().length).toBe(2);
+	expect(held()[1]).toMatchObject({ rel_id: "0", reason: "Headache" });
+	expect(held()[1].slt_id).not.toBe(slt_id);
+});
+
+test("nobody is booked without an identity, nor whoever was chosen before", async () => {
+	app.sandbox.world.accounts[0].relatives?.push({
+		rel_id: "104",
+		id: "2",
+		fn: "Noura",
+		ln: "Al-Otaibi",
+		gnd: "F",
+		natio: "",
+		identity: "",
+	});
+	const visit = await visitor();
+	const { page, person, go, button, text } = visit;
+	await list(visit, video);
+	await visit.time().click();
+	await person("Sara").click();
+	await person("Noura").click();
+	const sheet = page.getByRole("dialog");
+	await sheet.getByText("Complete the patient’s details").waitFor();
+	await page.waitForTimeout(500);
+	await app.look(page, "checkout-identity");
+	await page.keyboard.press("Escape");
+	await sheet.waitFor({ state: "detached" });
+	await go.click();
+	await page.getByText("Choose who this is for, or add a patient").waitFor();
+	expect(held()).toEqual([]);
+
+	await person("Noura").click();
+	const number = sheet.getByRole("textbox", { name: text("identity_number") });
+	await number.fill("10-2");
+	await button(text("submit")).click();
+	await sheet.getByText(text("please_select_identity")).waitFor();
+	await sheet.getByText(text("select"), { exact: true }).click();
+	await page.getByText("Saudi Arabia").last().click();
+	await button(text("submit")).click();
+	await sheet.getByText(text("please_select_number")).waitFor();
+	await number.fill("1029384756");
+	await button(text("submit")).click();
+	await sheet.waitFor({ state: "detached" });
+	expect(sent("personalDetails").concat(sent("updatePersonalDetails"))).toEqual(
+		[
+			{
+				email: "",
+				type: "personal",
+				identity: "1029384756",
+				natio: "SA",
+				rel_id: "104",
+			},
+		],
+	);
+	await go.click();
+	await expect.poll(() => held()).toMatchObject([{ rel_id: "104" }]);
+});
+
+test("a session that ends under the page comes back to it, with everything in place", async () => {
+	const visit = await visitor();
+	const { page, note, person, go, button } = visit;
+	await list(visit, video);
+	await visit.time(1).click();
+	await person("Yousef").click();
+	await note.fill("Cough since Monday");
+	app.sandbox.world.sessions.clear();
+	await go.click();
+	await button("Login").click();
+	await signIn(visit);
+	await person("Yousef").waitFor();
+	expect(await note.inputValue()).toBe("Cough since Monday");
+	await expect
+		.poll(() => person("Yousef").getAttribute("aria-checked"))
+		.toBe("true");
+	await page.waitForTimeout(500);
+	await app.look(page, "checkout-resumed");
+	const dialog = page.getByRole("dialog").getByRole("button");
+	if (await dialog.count()) await dialog.click();
+	await go.click();
+	await expect
+		.poll(() => held())
+		.toMatchObject([{ rel_id: "101", reason: "Cough since Monday" }]);
+	expect(sent("videoprebook")[1]).toEqual(sent("videoprebook")[0]);
+});
+
+test("a server that refuses or is away costs nothing but another press", async () => {
+	const visit = await visitor();
+	const { page, note, person, go } = visit;
+	const { next } = app.sandbox.controls;
+	next.call(app.sandbox.controls, "patientsDetails", { drop: true });
+	await list(visit, video);
+	await visit.time().click();
+	await page.getByRole("button", { name: "Try again" }).click();
+	await person("Sara").click();
+	await note.fill("Sore throat");
+	next.call(app.sandbox.controls, "videoprebook", {
+		status: 1001,
+		message: "The clinic is closed",
+	});
+	next.call(app.sandbox.controls, "videoprebook", { drop: true });
+	await go.click();
+	await page.getByText("The clinic is closed").waitFor();
+	await page.waitForTimeout(2100);
+	await go.click();
+	await expect.poll(() => sent("videoprebook").length).toBe(2);
+	await page.waitForTimeout(2100);
+	await go.click();
+	await expect
+		.poll(() => held())
+		.toMatchObject([{ rel_id: "0", reason: "Sore throat" }]);
+});
+
+test("back from the payment the time is free again, also for someone else", async () => {
+	const visit = await visitor();
+	const { page, person, go } = visit;
+	await list(visit, video);
+	await visit.time().click();
+	await person("Sara").click();
+	await go.click();
+	await expect.poll(() => held().length).toBe(1);
+	await page.waitForTimeout(500);
+	await page.evaluate(() =>
+		(globalThis as never as InPage).navigate("CommonPatientDetails"),
+	);
+	await expect.poll(() => held()).toEqual([]);
+	await person("Layan").click();
+	await go.click();
+	await expect.poll(() => held()).toMatchObject([{ rel_id: "102" }]);
+	const [first, second] = sent("videoprebook");
+	expect(second).toEqual({ ...first, pid: "102", relative: true });
+});
+
+test("what costs nothing is booked at once", async () => {
+	const visit = await visitor({ language: "ar" });
+	const { page, person, go } = visit;
+	await list(visit, video);
+	await page.evaluate(() =>
+		(globalThis as never as InPage).navigate("SearchResults", {
+			returnedData: "وفاء",
+		}),
+	);
+	await page.getByText("د. وفاء العمري").waitFor();
+	await visit.time().click();
+	await page.getByText("مجاناً").last().waitFor();
+	await person("سارة").click();
+	await go.click();
+	const ids = () =>
+		page.evaluate(
+			() => (globalThis as never as InPage).stores.bookings.bookingId,
+		);
+	await expect.poll(ids).toMatch(/^R/);
+	expect(care().held(await ids())).toMatchObject({
+		paid: true,
+		provider: { name: ["Dr. Wafa Al-Amri", "د. وفاء العمري"] },
+	});
+});
