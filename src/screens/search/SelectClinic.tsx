@@ -74,7 +74,11 @@ export const SelectClinic = observer(function SelectClinic({
 	}
 	useBackPress(navigateBack);
 	// Whoever comes back from the guide through symptoms chooses anew.
-	useFocusEffect(useCallback(() => bookings.setSymptomStore({}), [bookings]));
+	useFocusEffect(
+		useCallback(() => {
+			bookings.setSymptomStore({});
+		}, [bookings]),
+	);
 
 	function onClinicSelect(clinic: Clinic | SymptomCard) {
 		// The first of two quick taps decides.
