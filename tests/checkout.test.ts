@@ -340,3 +340,44 @@ test("what costs nothing is booked at once", async () => {
 		provider: { name: ["Dr. Wafa Al-Amri", "د. وفاء العمري"] },
 	});
 });
+
+test("several tests for several people are one booking, with one entry for each of them", async () => {
+	const visit = await visitor();
+	const { page, go } = visit;
+	await list(visit, {
+		...lab,
+		_service: 5,
+		testReq: { 701: 1 },
+		pacakgeReq: { 751: 2 },
+		totalCount: 3,
+	});
+	await visit.time().click();
+	const chip = (name: string, item: number) =>
+		page.getByRole("checkbox", { name }).nth(item);
+	await chip("Sara", 0).click();
+	await chip("Layan", 0).click();
+	await page.getByText("Raise the number of people").waitFor();
+	await chip("Sara", 1).click();
+	await go.click();
+	await page.getByText("Choose a patient for each test").waitFor();
+	await chip("Layan", 1).click();
+	// Any address that can be read stands for a recording.
+	await page.evaluate(() => {
+		const { common } = (globalThis as never as InPage).stores;
+		common.setAudioPath(location.href);
+	});
+	await go.click();
+	await expect.poll(() => sent("multiPatientPreBook").length).toBe(1);
+	expect(sent("multiPatientPreBook")[0]).toMatchObject({
+		multi_pkg_tst: [
+			{ rel_id: "0", tests: ["701"], packages: ["751"] },
+			{ rel_id: "102", packages: ["751"] },
+		],
+		reason_att: expect.stringMatching(/^http.+aac$/),
+		lat: "24.69",
+		add: "Al Olaya, Riyadh",
+	});
+	await expect
+		.poll(() => held())
+		.toMatchObject([{ provider: { kind: "lab" } }]);
+});

@@ -76,6 +76,15 @@ export interface HeaderTitleProps
 
 const ink = theme.colors.newgray;
 
+const DOUBLE_TAP = 350;
+let leftAt = 0;
+/** The page below has its arrow in the same place: an impatient second tap would close that one, too. */
+function leave(back?: () => void) {
+	const now = Date.now();
+	if (now - leftAt > DOUBLE_TAP) back?.();
+	leftAt = now;
+}
+
 /** The header of the page frame: back and title, search, sharing, the patient, and the steps of a booking. */
 export const HeaderTitle = observer(function HeaderTitle({
 	searchEnabled = true,
@@ -147,7 +156,7 @@ export const HeaderTitle = observer(function HeaderTitle({
 						accessibilityRole="button"
 						accessibilityLabel={props.title || getString("back")}
 						hitSlop={8}
-						onPress={props.onBackPress}
+						onPress={() => leave(props.onBackPress)}
 						style={styles.start}
 					>
 						{props.CrossIcon ? (

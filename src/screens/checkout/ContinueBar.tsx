@@ -23,6 +23,7 @@ export const ContinueBar = observer(function ContinueBar({
 		price === undefined
 			? undefined
 			: price + (state.multiPatient ? several.priceChange : 0);
+	const given = state.selectedList.map(({ selectedRIds }) => selectedRIds);
 	return (
 		<View style={styles.bar}>
 			{total !== undefined && (
@@ -51,7 +52,7 @@ export const ContinueBar = observer(function ContinueBar({
 			)}
 			<CommonButton
 				// A press that only told what was missing must not hold up the next one.
-				key={selectedPatientDetails.rel_id}
+				key={[selectedPatientDetails.rel_id, ...given].join()}
 				timer={2000}
 				title={getString(
 					service === Service.CAREGIVER ? "send_req" : "continue",

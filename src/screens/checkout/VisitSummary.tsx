@@ -52,12 +52,14 @@ export const VisitSummary = observer(function VisitSummary() {
 			<View style={styles.facts}>
 				{day && <Fact icon="calendarIcon" text={day} />}
 				{time && <Fact icon="tatIcon" text={time} />}
-				{!atHome ? (
-					<Fact icon="videoconsultationTabIkon" text={getString("video_consultation")} />
-				) : (
-					talvo.hasChosenLocation && (
-						<Fact icon="locationMarkerIcon" text={place} lines={2} />
-					)
+				{!atHome && (
+					<Fact
+						icon="videoconsultationTabIkon"
+						text={getString("video_consultation")}
+					/>
+				)}
+				{atHome && talvo.hasChosenLocation && (
+					<Fact icon="locationMarkerIcon" text={place} lines={2} />
 				)}
 				{items ? (
 					<Fact
@@ -66,12 +68,12 @@ export const VisitSummary = observer(function VisitSummary() {
 						lines={3}
 					/>
 				) : null}
+				{atHome && !talvo.hasChosenLocation && (
+					<View style={styles.location}>
+						<LocationHeader />
+					</View>
+				)}
 			</View>
-			{atHome && !talvo.hasChosenLocation && (
-				<View style={styles.location}>
-					<LocationHeader />
-				</View>
-			)}
 		</View>
 	);
 });
@@ -118,5 +120,6 @@ const styles = StyleSheet.create({
 		justifyContent: "center",
 	},
 	text: { flex: 1 },
-	location: { marginTop: 12, marginHorizontal: -15 },
+	/** The bar keeps a distance of its own. */
+	location: { marginHorizontal: -15 },
 });

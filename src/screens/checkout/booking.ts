@@ -308,8 +308,9 @@ export function booking(
 			end: "",
 		});
 
-	const bookEmploymentApi = () =>
-		run({
+	function bookEmploymentApi() {
+		if (!talvo.hasChosenLocation) return say(getString("enter_location"));
+		return run({
 			async send() {
 				const { lat, lng } = place();
 				const { symptomReason, audioUrl } = bookings.selectedPatientDetails;
@@ -331,6 +332,7 @@ export function booking(
 			taken: { leave: closeForAnother },
 			end: "",
 		});
+	}
 
 	function nextScreen() {
 		const { selectedPatientDetails, getSlectedPatienList } = bookings;

@@ -138,9 +138,9 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 		load,
 
 		handleBack() {
-			if (state.busy) return;
-			const { navigationScreen } = common;
-			const afterSignIn = navigationScreen === "CommonPatientDetails";
+			// A second tap while the page closes would close the one below as well.
+			if (state.busy || !navigation.isFocused()) return;
+			const afterSignIn = common.navigationScreen === "CommonPatientDetails";
 			bookings.setmedicalReportList([]);
 			if (state.multiPatient) {
 				if (state.isfromAppointment) {
