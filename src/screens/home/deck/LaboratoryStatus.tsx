@@ -42,7 +42,9 @@ export const LaboratoryStatus = ({
 		</CardBody>
 		{noTrackingData && (
 			<View style={styles.date}>
-				<Line tone="strong">{noTrackingData.title}</Line>
+				<View style={styles.title}>
+					<Line tone="strong">{noTrackingData.title}</Line>
+				</View>
 				<Text allowFontScaling={false} numberOfLines={1} style={styles.time}>
 					{[noTrackingData.date, noTrackingData.time]
 						.filter(Boolean)
@@ -67,7 +69,11 @@ const styles = StyleSheet.create({
 		borderRadius: 10,
 		backgroundColor: theme.colors.aliceBlue,
 	},
+	/** Gives way to the time. */
+	title: { flexShrink: 1 },
 	time: {
+		flexShrink: 0,
+		maxWidth: "100%",
 		fontSize: theme.fonts.font11,
 		lineHeight: theme.fontFamily.lineHt20,
 		fontFamily: theme.fontFamily.medium,
