@@ -2,6 +2,7 @@ import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
 import { careOf } from "../sandbox/care/visits.ts";
 import { visitApp } from "./browser.ts";
+import { times } from "./times.ts";
 
 const app = visitApp();
 const PHONE = "500000001";
@@ -11,9 +12,14 @@ interface App {
 	navigate: (name: string, params?: object) => void;
 }
 
+async function start(language: "ar" | "en", phone = PHONE) {
+	const page = await app.open({ language, phone });
+	await page.getByRole("tab").first().waitFor();
+	return page;
+}
+
 /** A time with a doctor on video, held for whoever is signed in and waiting for its payment. */
 async function checkout(page: Page): Promise<string> {
-	await page.getByRole("tab").first().waitFor();
 	return page.evaluate(async () => {
 		const { stores, navigate } = globalThis as never as App;
 		const { bookings } = stores;
@@ -34,6 +40,7 @@ async function checkout(page: Page): Promise<string> {
 		}
 		bookings.selectedPatientDetails = { patientData: { rel_id: "0" } };
 		const { paymentLink, ref_id } = await bookings.preBookAppointment({});
+		bookings.setStepIndex(bookings.getStepIndex + 1);
 		navigate("Payment", { paymentUrl: paymentLink, bookingid: ref_id, ref_id });
 		return ref_id ?? "";
 	});
@@ -64,7 +71,7 @@ test.each([
 ] as const)(
 	"in %s a paid booking is confirmed, goes into the calendar and stands among the appointments",
 	async (language, booked, calendar, onwards, tab) => {
-		const page = await app.open({ language, phone: PHONE });
+		const page = await start(language);
 		const ref = await checkout(page);
 		await payNow(page).waitFor();
 		await app.look(page, `payment-${language}`);
@@ -103,7 +110,7 @@ test.each([
 );
 
 test("a payment that goes through while its cancelling is in question wins", async () => {
-	const page = await app.open({ language: "en", phone: PHONE });
+	const page = await start("en");
 	const ref = await checkout(page);
 	await payNow(page).waitFor();
 	app.sandbox.controls.next("/payment/pay", { delay: 800 });
@@ -118,7 +125,7 @@ test("a payment that goes through while its cancelling is in question wins", asy
 });
 
 test("a booking that was paid in the moment it was given up is shown, not lost", async () => {
-	const page = await app.open({ language: "en", phone: PHONE });
+	const page = await start("en");
 	const ref = await checkout(page);
 	await payNow(page).waitFor();
 	await back(page);
@@ -134,7 +141,7 @@ test("a booking that was paid in the moment it was given up is shown, not lost",
 });
 
 test("leaving without paying gives the time back, once, and ends at home", async () => {
-	const page = await app.open({ language: "en", phone: PHONE });
+	const page = await start("en");
 	const ref = await checkout(page);
 	await payNow(page).waitFor();
 	await hosted(page).getByRole("link", { name: "Terms" }).click();
@@ -151,8 +158,28 @@ test("leaving without paying gives the time back, once, and ends at home", async
 	expect(visit(ref)).toBeUndefined();
 });
 
+test("someone who wants another time is back at the list, on its own step", async () => {
+	const page = await start("en");
+	await page.evaluate(() => {
+		const { stores, navigate } = globalThis as never as App;
+		stores.bookings.setServiceInfo({ service: 0, serviceId: "ST1" });
+		navigate("SearchResults");
+	});
+	await times(page).first().waitFor();
+	await checkout(page);
+	await hosted(page).getByRole("button", { name: "another time" }).click();
+	await page.locator("iframe").waitFor({ state: "detached" });
+	await times(page).first().waitFor();
+	expect(
+		await page.evaluate(
+			() => (globalThis as never as App).stores.bookings.getStepIndex,
+		),
+	).toBe(1);
+	expect(seen("videopostbook")).toEqual([]);
+});
+
 test("a declined card books nothing and says so", async () => {
-	const page = await app.open({ language: "ar", phone: PHONE });
+	const page = await start("ar");
 	const ref = await checkout(page);
 	await hosted(page)
 		.getByRole("button", { name: "الدفع ببطاقة مرفوضة" })
@@ -166,7 +193,7 @@ test("a declined card books nothing and says so", async () => {
 });
 
 test("a confirmation that is refused claims nothing, and comes when it is asked for again", async () => {
-	const page = await app.open({ language: "en", phone: PHONE });
+	const page = await start("en");
 	const ref = await checkout(page);
 	app.sandbox.controls.next("videopostbook", {
 		status: 1001,
@@ -184,7 +211,7 @@ test("a confirmation that is refused claims nothing, and comes when it is asked 
 });
 
 test("a connection lost between the payment and its confirmation brings it when it is back", async () => {
-	const page = await app.open({ language: "en", phone: PHONE });
+	const page = await start("en");
 	const ref = await checkout(page);
 	await payNow(page).waitFor();
 	app.sandbox.controls.next("videopostbook", { delay: 600, drop: true });
@@ -199,7 +226,7 @@ test("a connection lost between the payment and its confirmation brings it when 
 });
 
 test("a payment handed over by a web page opens after the restart, and leads home", async () => {
-	const page = await app.open({ language: "en", phone: PHONE });
+	const page = await start("en");
 	const ref = await checkout(page);
 	await page.evaluate((url) => {
 		localStorage.setItem("goto", "Payment");
@@ -215,8 +242,7 @@ test("a payment handed over by a web page opens after the restart, and leads hom
 });
 
 test("the session goes to the operator's own pages, and comes only from them", async () => {
-	const page = await app.open({ language: "en", phone: PHONE });
-	await page.getByRole("tab").first().waitFor();
+	const page = await start("en");
 	const token = await page.evaluate(() => localStorage.getItem("token") ?? "");
 	const open = (route: string, host: string) =>
 		page.evaluate(
@@ -243,4 +269,28 @@ test("the session goes to the operator's own pages, and comes only from them", a
 	await hosted(page).getByRole("button", { name: "token" }).click();
 	await page.locator("iframe").waitFor({ state: "detached" });
 	expect(await page.evaluate(() => localStorage.getItem("token"))).toBe(token);
+});
+
+test("a guest who signs in for a page comes back to it, and it learns who they are", async () => {
+	const page = await start("en", "");
+	await page.evaluate(
+		(url) =>
+			(globalThis as never as App).navigate("WebPage", {
+				url,
+				serviceData: { utid: "3", stid: "ST0", prd_id: "ST03" },
+			}),
+		`${app.sandbox.url}/pages/bridge?lang=en`,
+	);
+	const say = (name: string) =>
+		hosted(page).getByRole("button", { name, exact: true }).click();
+	await hosted(page).locator("#log").waitFor({ state: "attached" });
+	await page.getByRole("progressbar").waitFor({ state: "detached" });
+	await say("login");
+	await page.getByRole("textbox").first().fill(PHONE);
+	await button(page, "Continue").click();
+	await page.getByLabel(/digit 1$/i).waitFor();
+	await page.waitForTimeout(700);
+	await page.keyboard.type("1234");
+	await hosted(page).locator("#log").getByText('"token"').waitFor();
+	await app.look(page, "web-page-signed-in");
 });

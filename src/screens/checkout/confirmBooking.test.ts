@@ -1,0 +1,74 @@
+import { beforeAll, beforeEach, expect, test } from "vitest";
+import { sandbox } from "../../../tests/sandbox";
+import { stores } from "../../stores";
+import { ServicesType as Service } from "../../utility/enums";
+import { storeToken } from "../../utility/tokenUtil";
+import { confirmBooking } from "./confirmBooking";
+
+const { bookings, familyDoctor, firebaseStore } = stores;
+const source = { search: "7" };
+
+beforeAll(async () => {
+	const answer = await fetch(
+		`${sandbox.url}/firebase/documents/Config/talvo_app`,
+	);
+	firebaseStore.setRouterConfig((await answer.json()).services);
+});
+
+beforeEach(async () => {
+	bookings.resetBookingContext();
+	bookings.bookingId = "R7";
+	bookings.trackingIdSource = source;
+	familyDoctor.setFamilyDocBookingStatus(false);
+	await storeToken(sandbox.signIn("500000001"));
+});
+
+const slotFirst = { newDoctorFlow: true };
+const referral = { isForInsuranceReferal: true };
+const byId = { bookingid: "R7", source };
+const withSource = { ref_id: "R7", source };
+const byReference = { ref_id: "R7" };
+
+test.each([
+	["VIDEO_CONSULTATION", {}, "videopostbook", byReference],
+	["VIDEO_CONSULTATION", slotFirst, "doctorSessionConfirm", byReference],
+	["VIDEO_CONSULTATION", referral, "postbookAppointment", byId],
+	["HOME_VISIT_CONSULTATION", {}, "postbookAppointment", byId],
+	["PHYSIOTHERAPIST", {}, "postbookAppointment", byId],
+	["NURSE", {}, "postbookAppointment", byId],
+	["NURSE", slotFirst, "postBookNurse", byReference],
+	["LAB_TECHNICIAN", {}, "postbookAppointment", byId],
+	["LAB_TECHNICIAN", referral, "multiPostBook", byReference],
+	["MULTI_LAB", slotFirst, "multiPostBook", withSource],
+	["HOME_VISIT_PROVIDER", {}, "homeVisitSlotConfirm", withSource],
+	["HOME_VISIT_PROVIDER", referral, "homeVisitSlotConfirm", withSource],
+	["COVID_VACCINE", {}, "vaccinePostBook", withSource],
+	["BLOOD_DONATION", {}, "postbookBdp", byReference],
+	["KIDS_VACCINATION", {}, "kvsPostBookAppointment", byReference],
+	["CAREGIVER", {}, "careGiverConfirmation", byReference],
+	["PHYSIOTHERAPIST_SESSION", {}, "postBookPhysio", byReference],
+	["NURSE_SESSION", {}, "postBookNurse", byReference],
+] as const)(
+	"%s with %o is confirmed by the hub that has booked it",
+	async (service, context, key, body) => {
+		const record = { pay_notes: "Booked", appointmentID: "7" };
+		sandbox.controls.next(key, { status: 1000, data: record });
+		Object.assign(bookings, context, { _service: Service[service] });
+		const { error } = await confirmBooking(stores);
+		expect(error).toBe(false);
+		expect(sandbox.controls.requests.at(-1)).toMatchObject({ key, body });
+	},
+);
+
+test("a subscription to a family doctor is confirmed, whatever was booked before", async () => {
+	bookings.setService(Service.NURSE);
+	familyDoctor.setFamilyDocBookingStatus(true);
+	familyDoctor.setSubscriptionId("S1");
+	const data = { pay_notes: "Subscribed" };
+	sandbox.controls.next("packagePostBook", { status: 1000, data });
+	expect(await confirmBooking(stores)).toMatchObject({
+		error: false,
+		record: data,
+	});
+	expect(sandbox.controls.requests.at(-1)?.body).toEqual({ sub_id: "S1" });
+});
