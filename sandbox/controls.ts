@@ -9,6 +9,8 @@ export interface NextAnswer {
 	data?: unknown;
 	/** HTTP status instead of 200. */
 	http?: number;
+	/** The whole body, when it shall be no envelope. */
+	raw?: string;
 	/** Milliseconds to wait; without another field the usual answer follows. */
 	delay?: number;
 	/** Hang up without an answer. */

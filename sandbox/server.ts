@@ -314,7 +314,11 @@ export async function createSandbox(options: SandboxOptions = {}) {
 			response.write("{", () => response.destroy());
 			return true;
 		}
-		const { status, http, message = "", data = {} } = planned;
+		const { status, http, raw, message = "", data = {} } = planned;
+		if (raw !== undefined) {
+			response.writeHead(http ?? 200).end(raw);
+			return true;
+		}
 		if (status === undefined && http === undefined) return false;
 		json({ status, message, data }, http);
 		return true;

@@ -67,7 +67,7 @@ function keepList(
 	return serverFlow(store, call, {
 		envelopeOnly: true,
 		success: ({ message, data }) => {
-			store.appointmentList = data;
+			store.appointmentList = data ?? [];
 			return { message, response: data };
 		},
 		refusal: ({ status, desc, message }) => ({

@@ -1,5 +1,9 @@
 import { runInAction } from "mobx";
-import type { Answer, ResponseEnvelope } from "../services/client";
+import {
+	type Answer,
+	RequestFailure,
+	type ResponseEnvelope,
+} from "../services/client";
 import { getString } from "../utility/language";
 
 /** What a store action returns to a screen. */
@@ -69,6 +73,9 @@ export async function serverFlow<T, R = T>(
 	try {
 		if (!options.quiet) runInAction(() => (store.loading = true));
 		const { status, data: body } = await call();
+		// The log-in page of a public network, for instance: nothing was refused.
+		if (typeof body !== "object" || body === null)
+			throw new RequestFailure("http", status);
 		const accepted =
 			body.status === SUCCESS ||
 			(options.accept?.includes(body.status as number) ?? false);
@@ -96,7 +103,7 @@ export async function serverFlow<T, R = T>(
 }
 
 /** A mistake in the program is no text for the user; everything else speaks for itself. */
-function failureText(thrown: unknown): string {
+export function failureText(thrown: unknown): string {
 	const mistake =
 		thrown instanceof TypeError ||
 		thrown instanceof ReferenceError ||

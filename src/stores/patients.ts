@@ -105,7 +105,7 @@ const list =
 		serverFlow(state, () => call(sent), {
 			envelopeOnly: true,
 			success(body) {
-				state[field] = body.data;
+				state[field] = body.data ?? [];
 				return told(body);
 			},
 		});

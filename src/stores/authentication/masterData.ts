@@ -1,6 +1,7 @@
 import { runInAction } from "mobx";
 import { isRTL } from "../../platform/direction";
 import { LanguageApi, serviceApi, staticDATA } from "../../services/account";
+import { RequestFailure } from "../../services/client";
 import { setMapKeys } from "../../services/geocoding";
 import { TalvoLinks } from "../../utility/constants";
 import { decipher } from "../../utility/decipher";
@@ -20,14 +21,14 @@ export function masterData(state: AuthState) {
 			serverFlow(state, () => staticDATA(), {
 				envelopeOnly: true,
 				success({ data }) {
-					state.masterData = data;
-					state.timestamp = data.chat_extratime;
+					// Read before anything is kept: every screen relies on what is there.
 					const keys = {
 						googleMapKey: inClear(data.gmk),
 						mapBoxKey: inClear(data.mbk),
 					};
 					setMapKeys(keys);
-					Object.assign(state.masterData, keys);
+					state.masterData = { ...data, ...keys };
+					state.timestamp = data.chat_extratime;
 					return { response: state.masterData };
 				},
 			}),
@@ -36,6 +37,7 @@ export function masterData(state: AuthState) {
 			serverFlow(state, () => serviceApi(), {
 				envelopeOnly: true,
 				success({ data }) {
+					if (!data) throw new RequestFailure("http");
 					state.serviceData = data;
 					return { response: data, serviceData: data };
 				},
