@@ -1,7 +1,7 @@
 import { mkdirSync } from "node:fs";
 import { fileURLToPath } from "node:url";
 import { type BrowserContext, chromium, type Page } from "playwright-core";
-import { afterAll, afterEach, beforeAll } from "vitest";
+import { afterAll, afterEach, beforeAll, expect } from "vitest";
 import { createSandbox, type Sandbox } from "../sandbox/server.ts";
 import { findBrowser } from "../scripts/browser.ts";
 
@@ -25,6 +25,9 @@ export function visitApp() {
 		sandbox: Sandbox;
 		open(visit?: Visit): Promise<Page>;
 		look(page: Page, name: string): Promise<void>;
+		/** The screens that were shown, by the names of their routes. */
+		screens(): (string | undefined)[];
+		arrivesAt(screen: string): Promise<void>;
 	};
 	const contexts: BrowserContext[] = [];
 
@@ -59,6 +62,17 @@ export function visitApp() {
 			mkdirSync(folder("screenshots"), { recursive: true });
 			await page.screenshot({ path: `${folder("screenshots")}/${name}.png` });
 		};
+		app.screens = () =>
+			(
+				(app.sandbox.controls.recorded.analytics ?? []) as {
+					name: string;
+					fields: { screen_name?: string };
+				}[]
+			)
+				.filter(({ name }) => name === "screen_view")
+				.map(({ fields }) => fields.screen_name);
+		app.arrivesAt = (screen) =>
+			expect.poll(() => app.screens().at(-1), { timeout: 15_000 }).toBe(screen);
 		afterAll(async () => {
 			await browser.close();
 			await app.sandbox.close();

@@ -3,20 +3,6 @@ import { visitApp } from "./browser.ts";
 
 const app = visitApp();
 
-/** The screens that were shown, by the names of their routes. */
-const screens = () =>
-	(
-		(app.sandbox.controls.recorded.analytics ?? []) as {
-			name: string;
-			fields: { screen_name?: string };
-		}[]
-	)
-		.filter(({ name }) => name === "screen_view")
-		.map(({ fields }) => fields.screen_name);
-
-const arrivesAt = (screen: string) =>
-	expect.poll(() => screens().at(-1), { timeout: 15_000 }).toBe(screen);
-
 const reminder = {
 	notification: { title: "Your appointment is near", body: "Today at 10:00" },
 	data: { type: "appointment", status: "0", id: "7" },
@@ -29,11 +15,11 @@ test.each(["message", "opened", "launching"] as const)(
 		if (arrival === "launching") app.sandbox.push(arrival, message);
 		const page = await app.open({ language: "en", phone: "500000001" });
 		if (arrival !== "launching") {
-			await arrivesAt("Dashboard");
+			await app.arrivesAt("Dashboard");
 			// Push messages are set up as the home opens.
 			await expect
 				.poll(async () => {
-					if (screens().at(-1) === "UpcomingScreen") return true;
+					if (app.screens().at(-1) === "UpcomingScreen") return true;
 					app.sandbox.push(arrival, message);
 					return page.locator("[data-notice]").count();
 				})
@@ -41,7 +27,7 @@ test.each(["message", "opened", "launching"] as const)(
 		}
 		if (arrival === "message")
 			await page.locator("[data-notice]").first().click();
-		await arrivesAt("UpcomingScreen");
+		await app.arrivesAt("UpcomingScreen");
 	},
 );
 
@@ -66,8 +52,10 @@ test.each([
 ])("a link to %s ends on the right screen", async (_, query, screen) => {
 	const page = await app.open({ language: "en", phone: "500000001" });
 	await page.goto(`${app.sandbox.url}/?${query}`);
-	await expect.poll(screens, { timeout: 15_000 }).toContain("DynamicHandler");
-	await arrivesAt(screen);
+	await expect
+		.poll(app.screens, { timeout: 15_000 })
+		.toContain("DynamicHandler");
+	await app.arrivesAt(screen);
 });
 
 test("a link never takes the session to a stranger", async () => {
@@ -80,7 +68,7 @@ test("a link never takes the session to a stranger", async () => {
 	await page.goto(
 		`${app.sandbox.url}/?tolink=stranger.example&route=lab&steps=3&product_id=ST04`,
 	);
-	await arrivesAt("WebPage");
+	await app.arrivesAt("WebPage");
 	await expect.poll(() => asked.length).toBeGreaterThan(0);
 	expect(asked.join()).toContain("stranger.example/lab");
 	expect(asked.join()).not.toContain("token");

@@ -21,6 +21,7 @@ import type { AppointmentPatient } from "../../../services/appointments";
 import { useStores } from "../../../stores/context";
 import { theme } from "../../../theme/theme";
 import { getString } from "../../../utility/language";
+import { useBackPress } from "../../search/choosing";
 import { RescheduleOrCancelModal } from "../RescheduleOrCancelModal";
 import { AppointmentHeader } from "./AppointmentHeader";
 import { AppointmentStatusCard } from "./AppointmentStatusCard";
@@ -94,6 +95,8 @@ const VisitPage = observer(function VisitPage({
 		bookings.setmedicalReportList([]);
 		leaveToTabs(navigation);
 	}
+	// It may stand alone, where a phone would close the app.
+	useBackPress(leave);
 
 	const more = record && addMoreTitle(record);
 	const provider = record?.trackingProvider && {

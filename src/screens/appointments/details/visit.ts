@@ -72,7 +72,8 @@ export function createVisit(
 			});
 			if (found && record) keep(record);
 		});
-		if (error) TOAST_REF.ShowToastFunction(message, 2000);
+		// Where the page has nothing else to show, it says so itself.
+		if (error && !lost) TOAST_REF.ShowToastFunction(message, 2000);
 	}
 
 	function keep(record: AppointmentRecord) {

@@ -1,0 +1,156 @@
+import type { Page } from "playwright-core";
+import { expect, test } from "vitest";
+import { careOf } from "../sandbox/care/visits.ts";
+import { visitApp } from "./browser.ts";
+
+const app = visitApp();
+const SARA = "500000001";
+
+/** The first visit ahead of Sara's that fits. */
+function visitOf(fits: (visit: Visit) => boolean) {
+	const { world } = app.sandbox;
+	const account = world.accounts.find(({ personal }) => personal.ph === SARA);
+	const visit = account && careOf(world).of(account).find(fits);
+	if (!visit) throw new Error("Sara has no such visit");
+	return visit;
+}
+type Visit = ReturnType<ReturnType<typeof careOf>["of"]>[number];
+
+const steer = (control: string, body: object) =>
+	fetch(`${app.sandbox.url}/sandbox/${control}`, {
+		method: "POST",
+		body: JSON.stringify(body),
+	});
+const button = (page: Page, name: string | RegExp) =>
+	page.getByRole("button", { name, exact: true }).last();
+const asked = () =>
+	app.sandbox.controls.requests.filter(
+		({ key }) => key === "multiPatientappointmentHistory",
+	).length;
+
+/** A notification that is tapped. */
+const notify = (apnt_id: string) =>
+	app.sandbox.push("opened", {
+		data: { type: "in_app", apnt_id, status: "3" },
+	});
+async function openVisit(apnt_id: string) {
+	await app.arrivesAt("Dashboard");
+	// The app listens a moment after the home is there.
+	await expect
+		.poll(
+			() => {
+				if (app.screens().at(-1) !== "Dashboard") return true;
+				notify(apnt_id);
+				return false;
+			},
+			{ interval: 500, timeout: 10_000 },
+		)
+		.toBe(true);
+}
+/** Its card in the list, which also names the patient. */
+const card = (page: Page, { provider }: Visit) =>
+	page
+		.getByRole("button", { name: new RegExp(`${provider.name[0]}.*Patient`) })
+		.first();
+
+test.each([
+	["ar", "تفاصيل الموعد", "تبدأ خلال", "انضم إلى الاستشارة"],
+	["en", "Your appointment", "Starts in", "Join the consultation"],
+] as const)(
+	"a consultation is counted down to and joined at its minute (%s)",
+	async (language, title, counting, join) => {
+		const page = await app.open({ language, phone: SARA });
+		await page.clock.install();
+		await page.reload();
+		const { apnt_id } = visitOf(
+			({ video, reason }) => video && Boolean(reason),
+		);
+		await openVisit(apnt_id);
+		await page.getByText(title).waitFor();
+		await page.getByText(counting).last().waitFor();
+		await app.look(page, `appointment-countdown-${language}`);
+		expect(await button(page, join).count()).toBe(0);
+
+		await page.clock.fastForward("30:00");
+		await button(page, join).click();
+		await app.arrivesAt("Chat");
+	},
+);
+
+test("a nurse is followed to the door by the visit's own news alone", async () => {
+	const page = await app.open({ language: "en", phone: SARA });
+	const { apnt_id } = visitOf(({ prd_id }) => prd_id === "ST03");
+	const other = visitOf(({ prd_id }) => prd_id === "ST01");
+	await openVisit(apnt_id);
+	await page.getByText("Follow them to your door").waitFor();
+
+	await steer("track", { apnt_id, stage: 1 });
+	await page.getByText("Your visit is on its way").waitFor();
+	// Nobody turns back who has set out.
+	expect(await button(page, "Reschedule").count()).toBe(0);
+	await app.look(page, "appointment-on-the-way");
+
+	const before = asked();
+	await steer("track", { apnt_id: other.apnt_id, stage: 1 });
+	// Servers send the number as a text or as it is.
+	await steer("socket", {
+		event: "TRACKING_EVENT",
+		payload: { apnt_id: Number(apnt_id) },
+	});
+	await expect.poll(asked).toBe(before + 1);
+
+	// Without a connection the page keeps what it knows.
+	app.sandbox.controls.next("multiPatientappointmentHistory", { drop: true });
+	await steer("track", { apnt_id, stage: 2 });
+	await expect.poll(asked).toBe(before + 2);
+	await page.getByText("Your visit is on its way").waitFor();
+	await steer("track", { apnt_id, stage: 2 });
+	await page.getByText("Please open the door").waitFor();
+
+	await button(page, "Back").click();
+	await page.getByRole("tab", { selected: true }).waitFor();
+	await steer("track", { apnt_id, stage: 3 });
+	await page.waitForTimeout(300);
+	expect(asked()).toBe(before + 3);
+});
+
+test("a visit is cancelled from its page, and another one moved", async () => {
+	const page = await app.open({ language: "en", phone: SARA });
+	const cancelled = visitOf(({ prd_id }) => prd_id === "ST02");
+	const moved = visitOf(({ prd_id }) => prd_id === "ST01");
+	const before = `${moved.date} ${moved.slt_tym}`;
+
+	await page.getByRole("tab", { name: "Appointments" }).click();
+	await card(page, cancelled).click();
+	await button(page, "Cancel appointment").click();
+	await button(page, "Yes").click();
+	await page.getByText("Your appointment has been cancelled").waitFor();
+	expect(cancelled.status).toBe(2);
+
+	await card(page, moved).click();
+	await button(page, "Reschedule").click();
+	await button(page, "Yes").click();
+	await page
+		.getByRole("button", { name: /^\d\d:\d\d/, disabled: false })
+		.first()
+		.click();
+	await button(page, "Confirm").click();
+	await page.getByText("Your appointment has been moved").waitFor();
+	expect(`${moved.date} ${moved.slt_tym}`).not.toBe(before);
+	await page.getByRole("tab", { selected: true }).waitFor();
+});
+
+test("a page says why there is no visit, tries again, and gives way to another visit", async () => {
+	const page = await app.open({ language: "en", phone: SARA });
+	await openVisit("999999");
+	await page.getByText("This appointment was not found").waitFor();
+	await app.look(page, "appointment-gone");
+
+	app.sandbox.controls.next("multiPatientappointmentHistory", { http: 500 });
+	const { apnt_id, provider } = visitOf(({ prd_id }) => prd_id === "ST01");
+	notify(apnt_id);
+	await page.getByText("Something went wrong").waitFor();
+	await button(page, "Try again").click();
+	await page.getByText(provider.name[0]).last().waitFor();
+	await page.getByText(apnt_id).waitFor();
+});
