@@ -16,8 +16,11 @@ const elsewhere: (keyof RouterConfig)[] = [
 /** Addresses that the operator's products open; the store registry fills it. */
 export const operatorPages = { ofProducts: (): (string | undefined)[] => [] };
 
+/** Nothing but a host and a port: phones and this parser read "own.example\@other.example" differently. */
+const plainHost = /^https?:\/\/[^\\\s@/?#]+(?:[/?#]|$)/i;
+
 function parse(address: unknown): URL | undefined {
-	if (typeof address !== "string" || !/^https?:\/\//i.test(address)) return;
+	if (typeof address !== "string" || !plainHost.test(address)) return;
 	try {
 		return new URL(address);
 	} catch {
