@@ -95,6 +95,10 @@ test.each([
 		await page.getByText(booked).waitFor();
 		await button(page, onwards).click();
 		if (language === "en") {
+			await expect
+				.poll(() => seen("multiPatientappointmentHistory").length)
+				.toBe(2);
+			await page.getByRole("tab").first().waitFor({ state: "detached" });
 			await page.getByText("Dr. ").first().waitFor();
 			await app.look(page, "confirmation-visit");
 			await back(page);

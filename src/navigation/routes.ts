@@ -54,6 +54,7 @@ import { SplashScreen } from "../screens/start/SplashScreen";
 import { CommonWebFile } from "../screens/web/CommonWebFile";
 import { WebContainer } from "../screens/web/WebContainer";
 import { WebPage } from "../screens/web/WebPage";
+import { WebViewFile } from "../screens/web/WebViewFile";
 import {
 	hostPresentationModalStyle,
 	mainhostPresentationModalStyle,
@@ -171,7 +172,7 @@ export const routes = {
 	CommonWebFile: card(() => CommonWebFile),
 	WebFiles: card(),
 	NewProduct: card(),
-	WebViewFile: card(),
+	WebViewFile: card(() => WebViewFile),
 	AttachmentViewFile: card(),
 	AttachmentViewModal: sheet(),
 	ContactUs: card(),

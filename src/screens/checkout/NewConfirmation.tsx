@@ -18,7 +18,7 @@ import { IKON } from "../../components/icons";
 import { SupportContact } from "../../components/SupportContact";
 import type { RouteParams } from "../../navigation/params";
 import type { RouteName } from "../../navigation/routes";
-import { _goto } from "../../navigation/service";
+import { _goto, _gotowithparams } from "../../navigation/service";
 import { sharePicture } from "../../platform/share/picture";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
@@ -72,16 +72,10 @@ export const NewConfirmation = observer(function NewConfirmation({
 	const home = () => leaveTo("TabNavigator");
 	const appointments = () => leaveTo("TabNavigator", "AppointmentScreen");
 
-	/** Back from there lie the appointments: by then this page may no longer be true. */
+	/** The way back from there is to the appointments: by then this page may no longer be true. */
 	function openVisit(apnt_id: string) {
 		leaveBooking(stores, "AppointmentScreen");
-		navigation.reset({
-			index: 1,
-			routes: [
-				{ name: "TabNavigator" },
-				{ name: "UpcomingScreen", params: { apnt_id } },
-			],
-		});
+		_gotowithparams(navigation, "UpcomingScreen", { apnt_id });
 	}
 	const appointmentID = visit ? record.appointmentID : undefined;
 

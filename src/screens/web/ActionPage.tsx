@@ -22,11 +22,7 @@ interface ActionPageProps {
 	url: string;
 	/** A message of the page, and the address it came from. */
 	onMessage?: (text: string, from: string) => void;
-	/** The page's address, at every change. */
-	onAddress?: (address: string) => void;
 	disableLoader?: boolean;
-	/** The page's own storage ends with the screen. */
-	incognito?: boolean;
 }
 
 /** A web page over the whole screen. Back goes back in it, and out from where it began. */
@@ -34,9 +30,7 @@ export function ActionPage({
 	navigation,
 	url,
 	onMessage,
-	onAddress,
 	disableLoader,
-	incognito,
 }: ActionPageProps) {
 	const focused = useIsFocused();
 	const page = useRef<WebViewHandle>(null);
@@ -55,9 +49,7 @@ export function ActionPage({
 	});
 
 	function moveTo(now: string) {
-		if (!now) return;
-		address.current = now;
-		onAddress?.(now);
+		if (now) address.current = now;
 	}
 
 	return (
@@ -74,7 +66,7 @@ export function ActionPage({
 					<WebView
 						ref={page}
 						uri={url}
-						incognito={incognito}
+						incognito
 						injectedJavaScript={historyHook}
 						onMessage={(text, from) => {
 							moveTo(from);

@@ -89,7 +89,6 @@ export function CommonWebFile({ navigation, route }: HostProps) {
 			navigation={navigation}
 			url={url}
 			disableLoader={disableLoader}
-			incognito
 			onMessage={receive}
 		/>
 	);

@@ -30,6 +30,7 @@ import {
 	NurseLabtechAppointmentModal,
 	ViewPackageOrTestDetails,
 } from "./BookedItems";
+import { MoveInCalendar } from "./MoveInCalendar";
 import { NoTrackingView } from "./NoTrackingView";
 import { PatientDetails } from "./PatientDetails";
 import { SocialView } from "./SocialView";
@@ -58,7 +59,7 @@ const VisitPage = observer(function VisitPage({
 	const { bookings, common, socket } = stores;
 	const [visit] = useState(() => createVisit(stores, apnt_id));
 	const begun = useRef(false);
-	const [changing, setChanging] = useState<"move" | "cancel">();
+	const [changing, setChanging] = useState<"move" | "cancel" | "calendar">();
 	const [tasksOf, setTasksOf] = useState<{ patient?: AppointmentPatient }>();
 	const { record, loading, problem } = visit;
 
@@ -185,6 +186,7 @@ const VisitPage = observer(function VisitPage({
 						)}
 						<SocialView
 							appointmentdetails={record}
+							onReschedulePress={() => setChanging("calendar")}
 							onCancelPress={() => setChanging("cancel")}
 						/>
 					</ScrollView>
@@ -202,7 +204,16 @@ const VisitPage = observer(function VisitPage({
 							})
 						}
 					/>
-					{changing && (
+					<MoveInCalendar
+						record={record}
+						isOpen={changing === "calendar"}
+						onClose={() => setChanging(undefined)}
+						onMoved={() => {
+							common.refreshList = true;
+							leave();
+						}}
+					/>
+					{(changing === "move" || changing === "cancel") && (
 						<RescheduleOrCancelModal
 							enableModal
 							firstStep={changing}
