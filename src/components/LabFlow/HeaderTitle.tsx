@@ -1,5 +1,6 @@
+import { NavigationContext } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { useContext, useEffect, useRef, useState } from "react";
 import {
 	Image,
 	type ImageSourcePropType,
@@ -77,12 +78,32 @@ export interface HeaderTitleProps
 const ink = theme.colors.newgray;
 
 const DOUBLE_TAP = 350;
-let leftAt = 0;
-/** The page below has its arrow in the same place: an impatient second tap would close that one, too. */
-function leave(back?: () => void) {
-	const now = Date.now();
-	if (now - leftAt > DOUBLE_TAP) back?.();
-	leftAt = now;
+
+/**
+ * The page above had its arrow in the same place: an impatient second tap on that
+ * one reaches this page, and would close it as well.
+ */
+function useOwnTap(action?: () => void) {
+	const page = useContext(NavigationContext);
+	const returnedAt = useRef(0);
+	useEffect(() => {
+		let covered = false;
+		const stops = [
+			page?.addListener("blur", () => {
+				covered = true;
+			}),
+			page?.addListener("focus", () => {
+				if (covered) returnedAt.current = Date.now();
+				covered = false;
+			}),
+		];
+		return () => {
+			for (const stop of stops) stop?.();
+		};
+	}, [page]);
+	return () => {
+		if (Date.now() - returnedAt.current > DOUBLE_TAP) action?.();
+	};
 }
 
 /** The header of the page frame: back and title, search, sharing, the patient, and the steps of a booking. */
@@ -93,6 +114,7 @@ export const HeaderTitle = observer(function HeaderTitle({
 }: HeaderTitleProps) {
 	const { enableSteps } = useStores().authentication.masterData;
 	const [searching, setSearching] = useState(false);
+	const leave = useOwnTap(props.onBackPress);
 	const { labSearchBar, patientList, stepIndex = 0 } = props;
 
 	function openSearch() {
@@ -156,7 +178,7 @@ export const HeaderTitle = observer(function HeaderTitle({
 						accessibilityRole="button"
 						accessibilityLabel={props.title || getString("back")}
 						hitSlop={8}
-						onPress={() => leave(props.onBackPress)}
+						onPress={leave}
 						style={styles.start}
 					>
 						{props.CrossIcon ? (
