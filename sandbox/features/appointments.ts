@@ -211,10 +211,11 @@ function detailsOf(call: Call, visit: Visit): AppointmentRecord {
 		voice_note: visit.voice_note,
 		durg_history: visit.files,
 		medi_pres_att: visit.reports,
-		is_reschedule: canChange(visit),
+		// Visits of a series are moved in a calendar of their own.
+		is_reschedule: canChange(visit) && provider.kind === "physio",
 		showCancel: canChange(visit),
 		// The button row of the details gives way to the join button in the last hour.
-		isReschedule: canChange(visit),
+		isReschedule: canChange(visit) && provider.kind !== "physio",
 		cancel_with: call.text(
 			`Cancel the appointment with ${text(provider.name)}?`,
 			`هل تريد إلغاء الموعد مع ${text(provider.name)}؟`,

@@ -1,0 +1,49 @@
+import { useState } from "react";
+import type {
+	AppointmentRecord,
+	MovedAppointment,
+} from "../../../services/appointments";
+import { dayFirstToIso } from "../../../utility/dates";
+import { SERVICE_TYPE_ID } from "../../../utility/enums";
+import { SessionScheduleModal } from "../../sessions/SessionScheduleModal";
+import { RescheduleSuccessModal } from "./RescheduleSuccessModal";
+
+interface MoveInCalendarProps {
+	record: AppointmentRecord;
+	isOpen: boolean;
+	onClose: () => void;
+	/** The new time has been told, and read. */
+	onMoved: () => void;
+}
+
+/** Gives a visit of a series another day and time. */
+export function MoveInCalendar({
+	record: { apnt_id, stid, utid, session_obj, reschedule_Date },
+	isOpen,
+	onClose,
+	onMoved,
+}: MoveInCalendarProps) {
+	const [moved, setMoved] = useState<MovedAppointment>();
+	return (
+		<>
+			{isOpen && (
+				<SessionScheduleModal
+					isVisible
+					isReschedule
+					isfortele={stid === SERVICE_TYPE_ID.TELEMEDICINE}
+					empDetail={session_obj}
+					utid={utid}
+					appId={apnt_id}
+					bookFromDate={reschedule_Date && dayFirstToIso(reschedule_Date)}
+					onclose={onClose}
+					rescheduleData={(told) => setMoved(told as MovedAppointment)}
+				/>
+			)}
+			<RescheduleSuccessModal
+				modalVisible={Boolean(moved)}
+				rescheduleResponse={moved}
+				closeModel={onMoved}
+			/>
+		</>
+	);
+}
