@@ -27,7 +27,7 @@ export interface Answer<Body = ResponseEnvelope> {
 /** Why a request brought no usable answer. Its message can be shown to the user as it is. */
 export class RequestFailure extends Error {
 	constructor(
-		readonly code: "timeout" | "offline" | "http" | "address",
+		readonly code: "timeout" | "offline" | "http" | "address" | "outdated",
 		readonly httpStatus?: number,
 	) {
 		super(
@@ -48,12 +48,18 @@ export const clientEvents = {
 const http = axios.create();
 const defaults = http.defaults.headers.common;
 
+/** Counts the sessions of this run, and remembers in which one a request went out. */
+let session = 0;
+const sentIn = new WeakMap<object, number>();
+
 http.interceptors.request.use(async (request) => {
 	if (!/^https?:\/\//.test(request.url ?? ""))
 		throw new RequestFailure("address");
+	const current = session;
 	// An address may come from an answer or a component, too.
 	const token = isOperatorUrl(request.url) ? await getToken() : null;
-	if (token) {
+	if (token && current === session) {
+		sentIn.set(request.headers, current);
 		request.headers.set("Authorization", token);
 		setToken(token);
 	} else {
@@ -64,6 +70,9 @@ http.interceptors.request.use(async (request) => {
 
 http.interceptors.response.use(
 	(answer) => {
+		const asked = sentIn.get(answer.config.headers) ?? session;
+		// What one person asked for must not reach the next.
+		if (asked !== session) throw new RequestFailure("outdated");
 		// A late answer to the last person's request says nothing of this session.
 		const current =
 			answer.config.headers.get("Authorization") === defaults.Authorization;
@@ -111,6 +120,7 @@ export function setToken(token: string) {
 }
 
 export function removeToken() {
+	session += 1;
 	delete defaults.Authorization;
 }
 
