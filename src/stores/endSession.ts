@@ -24,12 +24,15 @@ export function endSession(stores: Stores, how: SessionEnd = {}) {
 }
 
 async function end(stores: Stores, { leaving, quiet }: SessionEnd) {
-	const { authentication, bookings, patients, socket } = stores;
+	const { authentication, bookings, patients, socket, talvo } = stores;
 	bookings.setAppointmentListStatus(true);
 	patients.setRefreshPatientStatus(true);
 	await patients.resetPatientList();
 
-	if (leaving) webEngageUserLogOut();
+	if (leaving) {
+		webEngageUserLogOut();
+		if (talvo.forgetAddresses()) talvo.forgetPlace();
+	}
 	if (quiet) await authentication.clearLogout();
 	else {
 		const did = await device.uniqueId().catch(() => "");

@@ -5,12 +5,14 @@ import { operatorPages } from "../utility/operator";
 import { appointments } from "./appointments";
 import { authentication } from "./authentication";
 import { sessionEnd } from "./authentication/session";
+import { emptyRegistration } from "./authentication/signInFields";
 import { bookings } from "./bookings";
 import { common } from "./common";
 import { familyDoctor } from "./familyDoctor";
 import { firebaseStore } from "./firebaseStore";
 import { more } from "./more";
 import { notification } from "./notification";
+import { noNotifications } from "./notification/state";
 import { patients } from "./patients";
 import { pharmacy } from "./pharmacy";
 import { socket, socketEvents } from "./socket";
@@ -81,12 +83,76 @@ clientEvents.sessionExpired = () => {
 };
 clientEvents.requestFailed = (timedOut) => common.setServerStatus(!timedOut);
 
-sessionEnd.stopNotifications = () => {
-	forgetPerson();
+/** What is only gone once nobody is signed in: until then a form or a booking may go on. */
+function forgetWork() {
+	Object.assign(authentication, {
+		authDetails: {},
+		registrationDraft: emptyRegistration(),
+		uid: undefined,
+		selectedProvider: {},
+		isfromCancel: {},
+	});
 	bookings.resetBookingContext();
 	bookings.resetData();
-	common.personalData = undefined;
-	notification.clearCount();
+	Object.assign(bookings, {
+		careGiverTask: {},
+		tasksReq: {},
+		totalSeletcedIDs: [],
+		selectedTestList: [],
+		selectedPackageList: [],
+		patientInst: undefined,
+		sessionRequest: {},
+		bloodPckgid: "",
+		bloodSubid: "",
+		donationSuccess: {},
+		wellnessCartStore: [],
+		bookingId: undefined,
+	});
+	appointments.appointmentDocDetails = {};
+	Object.assign(common, {
+		personalData: undefined,
+		medicalID: "",
+		vacc_reps: [{}],
+		nurseTskId: "",
+		AudioPath: "",
+		data: [-30],
+	});
+	Object.assign(socket, { instuntConsultation: {}, chatroomId: undefined });
+	Object.assign(notification, {
+		roomId: "",
+		inappNotification: [],
+		dashboardNotifObj: noNotifications,
+	});
+	if (!videoConsultation.callInProgress)
+		Object.assign(videoConsultation, {
+			videocallPayload: undefined,
+			messageId: "",
+			newMessageArr: [],
+		});
+	Object.assign(pharmacy, {
+		orderId: "",
+		orderIdFromSocket: "",
+		orderStatus: "",
+		driverLocation: undefined,
+		paymentUrl: "",
+		guestCart: {},
+	});
+	familyDoctor.subscription_id = "";
+
+	// Whoever signs in again goes on with what is to come to that place; nobody else does.
+	staysFor();
+	const { uid } = authentication.personalData ?? {};
+	if (talvo.forgetAddresses())
+		staysFor = when(
+			() => ![undefined, uid].includes(authentication.personalData?.uid),
+			() => talvo.forgetPlace(),
+		);
+}
+let staysFor = () => {};
+
+sessionEnd.stopNotifications = () => {
+	forgetPerson();
+	forgetWork();
 	notification.unsubscribeMessagingHandler();
 };
 

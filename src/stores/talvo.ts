@@ -219,6 +219,20 @@ export const talvo = makeAutoObservable({
 		this.addressFromList = address;
 	},
 
+	/** Saved addresses are the account's. Answers whether the chosen place is one of them. */
+	forgetAddresses(): boolean {
+		this.addressList = [];
+		this.selectAddressRadioButton = {};
+		this.addressLabelFromList = "";
+		this.addressFromList = {};
+		const { loc_id, addressLabel: _, ...place } = this._location;
+		if (loc_id) this.saveLocation(place);
+		return Boolean(loc_id);
+	},
+	forgetPlace() {
+		this.saveLocation(defaultLocation);
+	},
+
 	getLocationList() {
 		return addressFlow(this, () => GetLocationList());
 	},

@@ -20,6 +20,16 @@ export const getstoreNav = () => storage.get("isFrom");
 export const removeStoreNav = () => storage.remove("isFrom");
 export const removeProfileImage = () => storage.remove("image");
 
+/** What else the device keeps for the person: a notification or a payment that waits, and what they have read. */
+const waiting = [
+	"from_notificiation",
+	"goto",
+	"paymentURL",
+	"PromotionalNotifIds",
+];
+export const forgetWaiting = () =>
+	Promise.allSettled(waiting.map((key) => storage.remove(key)));
+
 export default {
 	storeToken,
 	getToken,

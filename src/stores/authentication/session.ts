@@ -12,6 +12,7 @@ import {
 	setToken,
 } from "../../services/client";
 import {
+	forgetWaiting,
 	removeProfileImage,
 	removeToken,
 	storeToken,
@@ -44,7 +45,11 @@ export function session(state: AuthState) {
 	/** Each step has its own guard: one that fails must not keep the others from ending the session. */
 	async function clearLogout() {
 		runInAction(() => (state.modifyUserDetails = {}));
-		await Promise.allSettled([removeToken(), removeProfileImage()]);
+		await Promise.allSettled([
+			removeToken(),
+			removeProfileImage(),
+			forgetWaiting(),
+		]);
 		dropHeader();
 		try {
 			sessionEnd.stopNotifications();

@@ -1,0 +1,122 @@
+import { isObservableProp, runInAction } from "mobx";
+import { beforeAll, beforeEach, expect, test } from "vitest";
+import { sandbox } from "../../tests/sandbox";
+import { clientEvents } from "../services/client";
+import { getToken, storeToken } from "../utility/tokenUtil";
+import { stores } from ".";
+import { endSession } from "./endSession";
+
+const { authentication, talvo } = stores;
+const all = Object.entries(stores) as unknown as [
+	string,
+	Record<string, unknown>,
+][];
+
+beforeAll(async () => {
+	const answer = await fetch(
+		`${sandbox.url}/firebase/documents/Config/talvo_app`,
+	);
+	stores.firebaseStore.setRouterConfig((await answer.json()).services);
+});
+beforeEach(async () => {
+	authentication.resetSession();
+	await storeToken(sandbox.signIn("500000001"));
+	await authentication.getProfile();
+});
+
+/** The app's and the device's own, the same for everyone; anything else that a store keeps is someone's. */
+const impersonal = new Set(
+	`firebaseStore
+	talvo._country talvo._language talvo._location talvo.geocodeProvider talvo.permissions
+	authentication.masterData authentication.serviceData authentication.timestamp authentication.profileLabel
+	authentication.productId authentication.webLink authentication.webLinkHeader authentication.dynamicLink
+	bookings._service bookings._serviceId bookings._empTypeId bookings._multiSlotAvailable bookings.productId
+	bookings.productName bookings.serviceUsed bookings.specialitySelected bookings.timeSlots
+	appointments.twilioVideo appointments.videoCallData
+	common.navigationScreen common.appoitmentTab common.appState common.timeHeaderName common.gender
+	common.selectedCurrency common.selectedCountry common.location_message common.isAudioRecording common.isRecorded
+	socket.socket socket.socketId socket.navigation notification.socket videoConsultation.socket`.split(
+		/\s+/,
+	),
+);
+
+const MARK = "someone's own";
+
+test.each([
+	["leaves", () => endSession(stores, { leaving: true })],
+	[
+		"was signed out by the server",
+		() => {
+			clientEvents.sessionExpired();
+			return endSession(stores);
+		},
+	],
+])("nothing stays in the app of someone who %s", async (_, end) => {
+	const marked: [string, Record<string, unknown>, string][] = [];
+	runInAction(() => {
+		for (const [name, store] of all)
+			for (const [field, held] of Object.entries(store)) {
+				const path = `${name}.${field}`;
+				if (impersonal.has(name) || impersonal.has(path)) continue;
+				if (!isObservableProp(store, field) || field === "message") continue;
+				if (typeof held === "string") store[field] = MARK;
+				else if (Array.isArray(held)) store[field] = [{ of: MARK }];
+				else if (held === undefined || typeof held === "object")
+					store[field] = { of: MARK };
+				else continue;
+				marked.push([path, store, field]);
+			}
+	});
+	expect(marked.length).toBeGreaterThan(60);
+	for (const key of ["from_notificiation", "paymentURL", "image"])
+		localStorage.setItem(key, MARK);
+
+	await end();
+	const left = marked.filter(([, store, field]) =>
+		JSON.stringify(store[field] ?? "").includes(MARK),
+	);
+	expect(left.map(([path]) => path)).toEqual([]);
+	expect(JSON.stringify({ ...localStorage })).not.toContain(MARK);
+	expect(await getToken()).toBeNull();
+});
+
+test("an answer that comes after the session has ended is nobody's", async () => {
+	sandbox.controls.next("profile", { delay: 300 });
+	sandbox.controls.next("refreshToken", { delay: 300 });
+	const late = [authentication.getProfile(), authentication.getRefreshToken()];
+	await expect.poll(() => sandbox.controls.requests.length).toBeGreaterThan(2);
+	await endSession(stores);
+	for (const { error } of await Promise.all(late)) expect(error).toBe(true);
+	expect(authentication.personalData).toBeUndefined();
+	expect(await getToken()).toBeNull();
+	expect(authentication.sessionExpired).toBe(false);
+});
+
+test("a saved address is known to its owner alone, who goes on there after signing in again", async () => {
+	const home = {
+		loc_id: "7",
+		addressLabel: "Home",
+		geoLat: 21.5,
+		geoLng: 39.2,
+	};
+	const signIn = (phone: string) =>
+		authentication.VerifyCode({ pc: "966", ph: phone, code: "1234" });
+	const place = () => talvo.getLocation;
+
+	talvo.saveLocation(home);
+	await endSession(stores);
+	expect(place()).toEqual({ geoLat: 21.5, geoLng: 39.2 });
+	await authentication.checkuser({ pc: "966", ph: "500000001" });
+	await signIn("500000001");
+	expect(place().geoLat).toBe(21.5);
+
+	talvo.saveLocation(home);
+	await endSession(stores);
+	await authentication.checkuser({ pc: "966", ph: "500000002" });
+	expect((await signIn("500000002")).error).toBe(false);
+	expect(place().geoLat).not.toBe(21.5);
+
+	talvo.saveLocation(home);
+	await endSession(stores, { leaving: true });
+	expect(place().geoLat).not.toBe(21.5);
+});
