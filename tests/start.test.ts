@@ -29,8 +29,14 @@ test.each([
 test("the first launch can change its language before it begins", async () => {
 	const page = await app.open({ firstLaunch: true });
 	const onboarding = page.frameLocator("iframe");
-	await onboarding.getByRole("button", { name: "English" }).click();
-	await onboarding.getByRole("button", { name: "Start" }).click();
+	const press = async (name: string) => {
+		await onboarding.getByRole("button", { name }).waitFor();
+		// Until it is uncovered the page takes no touches.
+		await page.getByRole("progressbar").waitFor({ state: "detached" });
+		await onboarding.getByRole("button", { name }).click();
+	};
+	await press("English");
+	await press("Start");
 	await page.getByRole("tab", { name: "Home" }).waitFor();
 
 	await page.reload();
