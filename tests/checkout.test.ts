@@ -160,6 +160,9 @@ test("a guest signs in on the way and goes on with the time that was tapped", as
 	expect(sent("prebookAppointment")).toMatchObject([
 		{ packages: ["751"], pid: "103", relative: true, lat: "24.69" },
 	]);
+	await page.frameLocator("iframe").locator("#pay").click();
+	await page.getByText("تم حجز موعدك").waitFor();
+	await page.getByText(/هدى/).waitFor();
 });
 
 test("a time that someone else took leads back to the others; what was typed is still there", async () => {
@@ -294,26 +297,6 @@ test("a server that refuses or is away costs nothing but another press", async (
 	await expect
 		.poll(() => held())
 		.toMatchObject([{ rel_id: "0", reason: "Sore throat" }]);
-});
-
-test("back from the payment the time is free again, also for someone else", async () => {
-	const visit = await visitor();
-	const { page, person, go } = visit;
-	await list(visit, video);
-	await visit.time().click();
-	await person("Sara").click();
-	await go.click();
-	await expect.poll(() => held().length).toBe(1);
-	await page.waitForTimeout(500);
-	await page.evaluate(() =>
-		(globalThis as never as InPage).navigate("CommonPatientDetails"),
-	);
-	await expect.poll(() => held()).toEqual([]);
-	await person("Layan").click();
-	await go.click();
-	await expect.poll(() => held()).toMatchObject([{ rel_id: "102" }]);
-	const [first, second] = sent("videoprebook");
-	expect(second).toEqual({ ...first, pid: "102", relative: true });
 });
 
 test("what costs nothing is booked at once", async () => {

@@ -21,6 +21,10 @@ export const start: Handlers = {
 			plcWhtLst: "country:sa",
 			chat_extratime: 3600,
 			is_inusrance: true,
+			health_issue_reasons_note: call.text(
+				"A few words help your provider to prepare.",
+				"بضع كلمات تساعد مقدم الخدمة على الاستعداد.",
+			),
 			enableSteps: true,
 			is_rating: true,
 			is_share_link: true,

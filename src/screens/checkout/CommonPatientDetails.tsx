@@ -142,7 +142,10 @@ export const CommonPatientDetails = observer(function CommonPatientDetails({
 
 	return (
 		<SafeAreaView
-			edges={Platform.OS === "android" ? ["left", "right"] : undefined}
+			// On Android the header keeps clear of the status bar by itself.
+			edges={
+				Platform.OS === "android" ? ["bottom", "left", "right"] : undefined
+			}
 			style={styles.page}
 		>
 			<StatusBar

@@ -69,9 +69,6 @@ export function booking(
 	const { authentication, bookings, common, talvo } = stores;
 	const service = bookings.service;
 	const onVideo = service === Service.VIDEO_CONSULTATION;
-	/** What waits for its payment; whoever comes back from there has given it up. */
-	let unpaid: string | undefined;
-	let released: Promise<unknown> | undefined;
 
 	// What goes along
 
@@ -121,7 +118,7 @@ export function booking(
 	// Where it leads
 
 	function toPayment({ paymentLink, bookingid, ref_id }: Outcome) {
-		if (!bookings.isAddmore) unpaid = ref_id ?? bookingid;
+		state.atPayment = true;
 		bookings.setStepIndex(bookings.getStepIndex + 1);
 		bookings.setQuestion(false);
 		navigation.navigate("Payment", {
@@ -154,7 +151,6 @@ export function booking(
 		state.busy = true;
 		state.transperantLoader = true;
 		try {
-			await released;
 			await gatherNotes();
 			const outcome = await send();
 			const { status, message = "" } = outcome;
@@ -469,17 +465,6 @@ export function booking(
 				return instuntconsultationApiCall();
 			state.isPatientNotSelected = true;
 			show();
-		},
-
-		/** Back from the payment without having paid: the time is free again, also for another try. */
-		giveBack() {
-			if (service !== undefined) bookings.setService(service);
-			if (!unpaid) return;
-			released = bookings.UnblockPrebookBookingSlot({
-				ref_id: unpaid,
-				prd_id: bookings.productId,
-			});
-			unpaid = undefined;
 		},
 	};
 }

@@ -34,7 +34,6 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 			pop();
 		},
 	});
-	const own = booking(state, stores, page, single, several, pop);
 	const { service } = bookings;
 	const step = bookings.getStepIndex + 1;
 	const family = params.isFromFamilyDoctor;
@@ -82,14 +81,15 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 		if (!authentication.loggedIn || authentication.personalData?.uid !== uid)
 			return _goto(navigation, "TabNavigator", true);
 		resume();
-		load();
+		if (state.multiPatient) several.getPatientList(true);
+		else load();
 	}
 
 	return {
 		state,
 		single,
 		several,
-		...own,
+		...booking(state, stores, page, single, several, pop),
 
 		/** Runs while the page is there; what it returns ends that. */
 		open() {
@@ -117,7 +117,7 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 		returned() {
 			if (interrupted) return resumeSession(interrupted);
 			bookings.setStepIndex(step);
-			own.giveBack();
+			state.atPayment = false;
 			if (!grows || !bookings.refreshPage) return;
 			bookings.refreshPage = false;
 			if (state.multiPatient) several.getPatientList(true);
@@ -125,6 +125,7 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 		},
 
 		sessionEnded() {
+			if (state.atPayment) return;
 			interrupted ??= {
 				uid: authentication.personalData?.uid,
 				resume: bookings.keepContext(),

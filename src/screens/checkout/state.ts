@@ -74,6 +74,8 @@ export function checkoutState({ bookings, common }: Stores) {
 		/** From the press until its outcome has been dealt with. */
 		busy: false,
 		transperantLoader: false,
+		/** Booked: what becomes of it is decided there. */
+		atPayment: false,
 
 		/** Typed texts live in the booking: they survive a way back and another time. */
 		get aboutSymptom(): string {

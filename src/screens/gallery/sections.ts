@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { basicSections } from "./basics";
+import { checkoutSections } from "./checkout";
 import { daySections } from "./days";
 import { familySections } from "./family";
 import { homeSections } from "./home";
@@ -14,6 +15,7 @@ export const sections: Record<string, () => ReactNode> = {
 	...sheetSections,
 	...familySections,
 	...homeSections,
+	...checkoutSections,
 	...pictureSections,
 	...shellSections,
 };
