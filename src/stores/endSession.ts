@@ -1,4 +1,5 @@
 import { device } from "../platform/device";
+import { after } from "../utility/after";
 import { webEngageUserLogOut } from "../utility/analytics";
 import type { Stores } from ".";
 
@@ -35,7 +36,9 @@ async function end(stores: Stores, { leaving, quiet }: SessionEnd) {
 	}
 	if (quiet) await authentication.clearLogout();
 	else {
-		const did = await device.uniqueId().catch(() => "");
+		const did = await Promise.race([device.uniqueId(), after(2000, "")]).catch(
+			() => "",
+		);
 		await authentication.logout({ did, type: "app" });
 	}
 	if (leaving) socket.socket?.disconnect();

@@ -20,6 +20,7 @@ import {
 	type LocationRecord,
 } from "../services/geocoding";
 import { setHeaders, setSingleHeader } from "../services/shared";
+import { after } from "../utility/after";
 import * as deviceSettings from "../utility/deviceSettings";
 import { GEOCODE_PROVIDER, Language } from "../utility/enums";
 import { type FlowFlags, flowFlags, serverFlow } from "./flow";
@@ -118,7 +119,8 @@ export const talvo = makeAutoObservable({
 			deviceSettings.getCountry(),
 			deviceSettings.getAppLanguage(),
 			deviceSettings.getInitialLaunchSetupStatus(),
-			device.uniqueId(),
+			// The start waits for it, and servers can do without.
+			Promise.race([device.uniqueId(), after(2000, "")]).catch(() => ""),
 		]);
 		setDefaultTimeout();
 		runInAction(() => {

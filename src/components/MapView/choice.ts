@@ -7,6 +7,7 @@ import {
 	type LocationRecord,
 } from "../../services/geocoding";
 import type { Selection } from "../../services/places";
+import { after } from "../../utility/after";
 
 /** A drag that pauses is not over yet. */
 const SETTLED = 600;
@@ -19,8 +20,6 @@ const failed: LocationAnswer = {
 	message: "",
 	response: "error",
 };
-const after = <T>(milliseconds: number, value: T) =>
-	new Promise<T>((done) => setTimeout(done, milliseconds, value));
 
 /** A tenth of a metre is close enough, and reads better. */
 const round = (degrees: number) => Number(degrees.toFixed(6));

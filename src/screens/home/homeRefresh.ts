@@ -71,18 +71,19 @@ export function homeRefresh(
 		open({ to: "DynamicHandler" });
 	}
 
+	async function offerNotifications(signedIn: boolean) {
+		const quiet = signedIn && !(await checkAppNotification());
+		runInAction(() => (home.showSnackBar = quiet));
+	}
+
 	async function updateValues() {
 		const signedIn = await authentication.validateToken;
 		gettingStoreValue();
 		if (signedIn) authentication.setLoggedIn(true);
-		const quiet = signedIn && !(await checkAppNotification());
 		runInAction(() =>
-			Object.assign(home, {
-				isLoggedin: signedIn,
-				loader: false,
-				showSnackBar: quiet,
-			}),
+			Object.assign(home, { isLoggedin: signedIn, loader: false }),
 		);
+		offerNotifications(signedIn).catch(() => undefined);
 		LOG_EVENT(
 			"Home_Screen_View",
 			{ logged_in: signedIn },

@@ -52,12 +52,12 @@ export async function registerDevice({
  */
 export async function startWithSession(
 	stores: Stores,
-	mayNotify: boolean,
+	mayNotify: Promise<boolean>,
 ): Promise<Registration> {
 	await stores.socket
 		.initiateSocketConnection(stores.authentication.personalData?.uid)
 		.catch(() => undefined);
-	if (!mayNotify) return "saved";
+	if (!(await mayNotify)) return "saved";
 	return registerDevice(stores).catch(() => "unanswered" as const);
 }
 
@@ -70,7 +70,7 @@ function normalGender(gender = ""): "F" | "M" {
 /** A signed-in person gets a fresh token, their profile, and the live services. */
 async function resumeSession(
 	stores: Stores,
-	mayNotify: boolean,
+	mayNotify: Promise<boolean>,
 ): Promise<StartResult> {
 	const { authentication } = stores;
 	if ((await authentication.getRefreshToken()).error) {
@@ -115,5 +115,5 @@ export async function start(stores: Stores): Promise<StartResult> {
 
 	if (EndPoint.webviewEnabled || !(await authentication.validateToken))
 		return "ready";
-	return resumeSession(stores, await mayNotify);
+	return resumeSession(stores, mayNotify);
 }

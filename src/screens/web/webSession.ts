@@ -56,7 +56,7 @@ export function webSession(stores: Stores, tellPageToSignOut: () => void) {
 		await storeToken(decodedToken(received));
 		authentication.setLoggedIn(true);
 
-		startWithSession(stores, await checkNotificatioPermission()).then(
+		startWithSession(stores, checkNotificatioPermission()).then(
 			(registration) => {
 				if (registration === "saved") return;
 				TOAST_REF.ShowToastFunction(

@@ -11,6 +11,7 @@ import {
 	type ResponseEnvelope,
 	setToken,
 } from "../../services/client";
+import { after } from "../../utility/after";
 import {
 	forgetWaiting,
 	removeProfileImage,
@@ -55,7 +56,10 @@ export function session(state: AuthState) {
 			sessionEnd.stopNotifications();
 		} finally {
 			// The next sign-in registers a fresh one.
-			sessionEnd.pushTokenGone = push.deleteToken().catch(() => undefined);
+			sessionEnd.pushTokenGone = Promise.race([
+				push.deleteToken(),
+				after(10_000, undefined),
+			]).catch(() => undefined);
 		}
 	}
 

@@ -1,0 +1,33 @@
+import { beforeAll, expect, test, vi } from "vitest";
+import { sandbox } from "../../../tests/sandbox";
+import { device } from "../../platform/device";
+import { firebase } from "../../platform/firebase";
+import { permissions } from "../../platform/permissions";
+import { push } from "../../platform/push";
+import { stores } from "../../stores";
+import { endSession } from "../../stores/endSession";
+import { storeToken } from "../../utility/tokenUtil";
+import { start } from "./startSequence";
+
+beforeAll(async () => {
+	const answer = await fetch(
+		`${sandbox.url}/firebase/documents/Config/talvo_app`,
+	);
+	stores.firebaseStore.setRouterConfig((await answer.json()).services);
+});
+
+test("a phone whose services never answer still starts, and still signs out", async () => {
+	const never = () => new Promise<never>(() => {});
+	vi.spyOn(device, "uniqueId").mockImplementation(never);
+	vi.spyOn(firebase, "remoteValue").mockImplementation(never);
+	vi.spyOn(permissions, "check").mockImplementation(never);
+	vi.spyOn(push, "requestPermission").mockImplementation(never);
+	vi.spyOn(push, "token").mockImplementation(never);
+	vi.spyOn(push, "deleteToken").mockImplementation(never);
+
+	await storeToken(sandbox.signIn("500000001"));
+	expect(await start(stores)).toBe("ready");
+	expect(stores.authentication.personalData?.fn).toBe("Sara");
+	await endSession(stores);
+	expect(await stores.authentication.validateToken).toBe(false);
+}, 10_000);
