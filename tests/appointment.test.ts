@@ -6,11 +6,15 @@ import { visitApp } from "./browser.ts";
 const app = visitApp();
 const SARA = "500000001";
 
+function accountOfSara() {
+	const { accounts } = app.sandbox.world;
+	const account = accounts.find(({ personal }) => personal.ph === SARA);
+	if (!account) throw new Error("Sara has no account");
+	return account;
+}
 /** The first visit ahead of Sara's that fits. */
 function visitOf(fits: (visit: Visit) => boolean) {
-	const { world } = app.sandbox;
-	const account = world.accounts.find(({ personal }) => personal.ph === SARA);
-	const visit = account && careOf(world).of(account).find(fits);
+	const visit = careOf(app.sandbox.world).of(accountOfSara()).find(fits);
 	if (!visit) throw new Error("Sara has no such visit");
 	return visit;
 }
@@ -147,10 +151,13 @@ test("a page says why there is no visit, tries again, and gives way to another v
 	await app.look(page, "appointment-gone");
 
 	app.sandbox.controls.next("multiPatientappointmentHistory", { http: 500 });
-	const { apnt_id, provider } = visitOf(({ prd_id }) => prd_id === "ST01");
-	notify(apnt_id);
+	const visit = visitOf(({ prd_id }) => prd_id === "ST01");
+	const [relative] = accountOfSara().relatives ?? [];
+	visit.rel_id = relative.rel_id;
+	notify(visit.apnt_id);
 	await page.getByText("Something went wrong").waitFor();
 	await button(page, "Try again").click();
-	await page.getByText(provider.name[0]).last().waitFor();
-	await page.getByText(apnt_id).waitFor();
+	await page.getByText(visit.apnt_id).waitFor();
+	await page.getByText(`${relative.fn} ${relative.ln}`).waitFor();
+	await app.look(page, "appointment-of-a-relative");
 });

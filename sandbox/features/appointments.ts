@@ -40,6 +40,10 @@ const minutesTo = ({ date, slt_tym }: Visit) => {
 const canChange = (visit: Visit) =>
 	visit.status === Status.upcoming && !visit.stage && minutesTo(visit) > 60;
 
+/** Nurses and labs come from a company, which has one name. */
+const isPerson = ({ kind }: Visit["provider"]) =>
+	kind === "doctor" || kind === "physio";
+
 /** What lists, cards and details share. */
 function recordOf(call: Call, visit: Visit): AppointmentRecord {
 	const { provider, apnt_id, status, date, slt_tym } = visit;
@@ -48,7 +52,7 @@ function recordOf(call: Call, visit: Visit): AppointmentRecord {
 	const done = status === Status.completed;
 	const changeable = canChange(visit);
 	const patient = patientOf(call, call.account, visit.rel_id);
-	const person = provider.kind === "doctor" || provider.kind === "physio";
+	const person = isPerson(provider);
 	return {
 		apnt_id,
 		status,
@@ -130,7 +134,7 @@ function detailsOf(call: Call, visit: Visit): AppointmentRecord {
 			{
 				label: text(provider.title),
 				value: text(provider.name),
-				sub_title: text(provider.facility.name),
+				sub_title: isPerson(provider) ? text(provider.facility.name) : "",
 				statuslabel: label,
 				img: picture(call, provider.img),
 			},
