@@ -108,7 +108,8 @@ test("a nurse is followed to the door by the visit's own news alone", async () =
 	await steer("track", { apnt_id, stage: 2 });
 	await expect.poll(asked).toBe(before + 2);
 	await page.getByText("Your visit is on its way").waitFor();
-	await steer("track", { apnt_id, stage: 2 });
+	// What happened meanwhile is there once the connection is back.
+	for (const { conn } of app.sandbox.io.sockets.sockets.values()) conn.close();
 	await page.getByText("Please open the door").waitFor();
 
 	await button(page, "Back").click();
@@ -160,4 +161,25 @@ test("a page says why there is no visit, tries again, and gives way to another v
 	await page.getByText(visit.apnt_id).waitFor();
 	await page.getByText(`${relative.fn} ${relative.ln}`).waitFor();
 	await app.look(page, "appointment-of-a-relative");
+});
+
+test("a referral is booked from its card, once the place is known", async () => {
+	const page = await app.open({ language: "ar", phone: SARA });
+	await page.context().grantPermissions(["geolocation"]);
+	await page
+		.context()
+		.setGeolocation({ latitude: 24.7136, longitude: 46.6753 });
+	await page.getByRole("tab", { name: "المواعيد" }).click();
+	const nurse = page.getByRole("button", { name: "احجز الآن" }).nth(1);
+	await nurse.click();
+	await button(page, "تأكيد الموقع").click();
+	await app.arrivesAt("SearchResults");
+	await page
+		.getByRole("button", { name: /^\d\d:\d\d/, disabled: false })
+		.first()
+		.waitFor();
+	const search = app.sandbox.controls.requests.findLast(({ body }) =>
+		JSON.stringify(body ?? "").includes("referral_id"),
+	);
+	expect(search?.body).toMatchObject({ referral_id: "5502" });
 });
