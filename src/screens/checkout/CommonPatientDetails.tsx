@@ -42,6 +42,8 @@ interface CheckoutProps {
 	route: { params?: CheckoutParams };
 }
 
+const PEOPLE = -1;
+
 const titles: Record<number, string> = {
 	[Service.PHYSIOTHERAPIST_SESSION]: "physio_title",
 	[Service.NURSE_SESSION]: "nurse_title",
@@ -76,7 +78,11 @@ export const CommonPatientDetails = observer(function CommonPatientDetails({
 		if (state.isForEmployment) return <PreEmploymentPatientView />;
 		if (state.multiPatient) return <>{severalItems()}</>;
 		return (
-			<View>
+			<View
+				onLayout={({ nativeEvent }) => {
+					items.current[PEOPLE] = nativeEvent.layout.y;
+				}}
+			>
 				{state.listFailed && !patients.length ? (
 					<View style={cards.card}>
 						<APIErrorComponent fetchDataAgain={checkout.load} />
@@ -227,17 +233,14 @@ function useCheckout(
 ) {
 	const stores = useStores();
 	const page = useRef<ScrollView>(null);
-	/** How far down each item stands. */
+	/** How far down each item stands, and the choice of one person for everything. */
 	const items = useRef<Record<number, number>>({});
 	const [checkout] = useState(() =>
 		createCheckout(stores, {
 			params,
 			navigation,
-			show: (item) =>
-				page.current?.scrollTo({
-					y: item === undefined ? 0 : items.current[item],
-					animated: true,
-				}),
+			show: (item = PEOPLE) =>
+				page.current?.scrollTo({ y: items.current[item], animated: true }),
 		}),
 	);
 

@@ -59,7 +59,7 @@ export const VisitSummary = observer(function VisitSummary() {
 					/>
 				)}
 				{atHome && talvo.hasChosenLocation && (
-					<Fact icon="locationMarkerIcon" text={place} lines={2} />
+					<Fact icon="locationMarkerIcon" text={place} lines={3} />
 				)}
 				{items ? (
 					<Fact
