@@ -1,5 +1,10 @@
 import { afterEach, expect, test, vi } from "vitest";
-import { getTimer, secondsToSlot, slotPhase } from "./slotClock";
+import {
+	checkTimeSlotAndToggleFunction,
+	getTimer,
+	secondsToSlot,
+	slotPhase,
+} from "./slotClock";
 
 const slot = { date: "2026-03-05", slt_tym: "10:00", slt_dur: 30 };
 /** Riyadh is three hours ahead of UTC. */
@@ -45,4 +50,16 @@ test.each([
 	vi.useFakeTimers();
 	at(time);
 	expect(getTimer(slot)).toEqual(left);
+});
+
+test.each([
+	["09:59:59", false],
+	["10:00:00", true],
+	["10:30:00", true],
+	["10:30:01", false],
+])("a call can be asked for at %s: %s", (time, within) => {
+	vi.useFakeTimers();
+	at(time);
+	const visit = { slt_tym: "10:00", slt_end: "10:30" };
+	expect(checkTimeSlotAndToggleFunction(visit)).toBe(within);
 });

@@ -100,7 +100,7 @@ export const AppointmentListV3 = observer(function AppointmentListV3({
 	const { rows, loading } = list;
 	const { timestamp } = authentication;
 	const nextKey = rows.find(
-		({ item }) => item.status === 0 && slotPhase(item, timestamp) !== "closed",
+		({ item }) => item.status === 0 && slotPhase(item) !== "closed",
 	)?.key;
 
 	function headingOf({ key, item }: Row, index: number) {
@@ -174,8 +174,8 @@ export const AppointmentListV3 = observer(function AppointmentListV3({
 						}
 						showsVerticalScrollIndicator={false}
 						initialNumToRender={5}
-						maxToRenderPerBatch={3}
-						windowSize={7}
+						maxToRenderPerBatch={2}
+						windowSize={5}
 						contentContainerStyle={styles.list}
 					/>
 				)}

@@ -32,6 +32,7 @@ export function createAppointmentList({ appointments }: Stores) {
 	let loads = 0;
 	let page = 0;
 	let hasMore = false;
+	const known = new Set<string>();
 
 	const list = makeAutoObservable(
 		{
@@ -114,7 +115,7 @@ export function createAppointmentList({ appointments }: Stores) {
 		filter,
 	}: Awaited<ReturnType<typeof appointments.getAppointmentsList>>) {
 		const first = page === 1;
-		const known = new Set(first ? [] : list.rows.map(({ key }) => key));
+		if (first) known.clear();
 		const rows = (response as AppointmentRecord[])
 			.map((item) => ({ key: JSON.stringify(item), item }))
 			// An appointment made meanwhile moves the last of one page to the next.
