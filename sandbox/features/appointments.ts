@@ -52,7 +52,6 @@ function recordOf(call: Call, visit: Visit): AppointmentRecord {
 	const done = status === Status.completed;
 	const changeable = canChange(visit);
 	const patient = patientOf(call, call.account, visit.rel_id);
-	const person = isPerson(provider);
 	return {
 		apnt_id,
 		status,
@@ -75,7 +74,7 @@ function recordOf(call: Call, visit: Visit): AppointmentRecord {
 			nme: text(provider.name),
 			img: picture(call, provider.img),
 			classification: text(provider.title),
-			dept_name: person ? text(provider.title) : "",
+			dept_name: "",
 			service_title: text(product.name),
 			prod_name: text(product.name),
 		},
