@@ -231,6 +231,20 @@ test("after a session has ended, the next person sees nothing of the last", asyn
 	expect(sent("fcmRemove")).toHaveLength(1);
 });
 
+test("who closes the sign-in after a session has ended cannot go back to what it showed", async () => {
+	const { page, ...see } = await visitor("en", "500000001");
+	await see.go("AddressList");
+	await page.getByText("Mother's house").first().waitFor();
+	app.sandbox.world.sessions.clear();
+	await see.go("NotificationV2");
+	await see.pause(1200);
+	await see.button("login").click();
+	await see.field("enter_your_phone_number").waitFor();
+	await see.button("close").click();
+	await page.getByRole("tab", { name: "Home" }).waitFor();
+	expect(await page.getByText("Mother's house").count()).toBe(0);
+});
+
 test.each([
 	["in steps", "500000001", "DeleteAccountModal"],
 	["with one form", "500000002", "DeleteAccount"],

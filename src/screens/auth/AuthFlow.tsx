@@ -1,13 +1,18 @@
-import { type NavigationProp, useNavigation } from "@react-navigation/native";
+import {
+	type NavigationProp,
+	useNavigation,
+	useRoute,
+} from "@react-navigation/native";
 import { useEffect, useRef, useState } from "react";
 import { StyleSheet } from "react-native";
 import type { RouteParams } from "../../navigation/params";
+import { _goto } from "../../navigation/service";
 import { emptyRegistration } from "../../stores/authentication/signInFields";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
-import { AuthPage } from "./AuthPage";
+import { AuthPage, type RouteOf } from "./AuthPage";
 import { PhoneNumberInput } from "./PhoneNumberInput";
 import { TermsConsentText } from "./TermsConsentText";
 
@@ -18,6 +23,7 @@ const UNKNOWN = 1002;
 export function AuthFlow() {
 	const { authentication, common } = useStores();
 	const navigation = useNavigation<NavigationProp<RouteParams>>();
+	const route = useRoute<RouteOf<"AuthFlow">>();
 	const [loaderState, setLoaderState] = useState(false);
 	const busy = useRef(false);
 
@@ -29,6 +35,16 @@ export function AuthFlow() {
 		},
 		[authentication, common],
 	);
+
+	// The screens below still show what the last person had.
+	useEffect(() => {
+		if (!route.params?.isFromSession) return;
+		return navigation.addListener("beforeRemove", (event) => {
+			if (authentication.loggedIn || event.data.action.type === "RESET") return;
+			event.preventDefault();
+			_goto(navigation, "TabNavigator", true);
+		});
+	}, [authentication, navigation, route.params]);
 
 	async function check(phone: { phoneNumber: string; countryCode: string }) {
 		// A second check would send a second code.
