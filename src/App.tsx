@@ -1,6 +1,7 @@
 import { useEffect } from "react";
 import { Platform, StyleSheet, View } from "react-native";
 import {
+	initialWindowMetrics,
 	SafeAreaProvider,
 	useSafeAreaInsets,
 } from "react-native-safe-area-context";
@@ -50,7 +51,7 @@ export function App() {
 				onError={reportDrawingError}
 				FallbackComponent={ExceptionHandler}
 			>
-				<SafeAreaProvider>
+				<SafeAreaProvider initialMetrics={initialWindowMetrics}>
 					<StoresContext value={stores}>
 						<RootLayout rootScreen={<RootScreen />} />
 					</StoresContext>

@@ -1,0 +1,357 @@
+// A pretended phone, for the bundle that real ones run: node tests/phone.ts BUNDLE SANDBOX TOKEN
+// It draws nothing, yet the scripts start, ask the servers and build every screen.
+import { readFileSync } from "node:fs";
+import { createContext, runInContext } from "node:vm";
+
+const [bundle = "", sandbox = "", token = ""] = process.argv.slice(2);
+let session = token;
+
+interface Node {
+	view: string;
+	props: Record<string, unknown> | null;
+	children: Node[];
+}
+
+/** What went wrong, by the screen that was being drawn. */
+const problems: Record<string, string[]> = {};
+let screen = "start";
+function report(...parts: unknown[]) {
+	const text = parts
+		.map((part) => (part as Error)?.stack ?? String(part))
+		.join(" ");
+	// Settings of the toolkit itself that a real phone would know.
+	if (/feature flag|expo-notifications/.test(text)) return;
+	problems[screen] ??= [];
+	problems[screen].push(text.slice(0, 600));
+}
+
+const nothing = () => undefined;
+const wait = (time: number) =>
+	new Promise((resolve) => setTimeout(resolve, time));
+
+/** Answers whatever is asked of it, and can be called, read and awaited. */
+function anything(known: Record<string, unknown> = {}): unknown {
+	return new Proxy(nothing, {
+		has: () => true,
+		get(target, key) {
+			if (key in known) return known[key as string];
+			if (key === Symbol.toPrimitive) return () => 0;
+			if (key === Symbol.iterator) return [][Symbol.iterator];
+			if (key === "then" || key === "toJSON") return undefined;
+			if (key === "prototype") return target.prototype;
+			if (key === "getConstants") return () => known;
+			if (key === "addListener") return () => ({ remove: nothing });
+			if (/PermissionsAsync$/.test(String(key)))
+				return async () => ({ granted: true, canAskAgain: true });
+			if (String(key).endsWith("Async")) return async () => null;
+			known[key as string] = anything();
+			return known[key as string];
+		},
+		apply: () => anything(),
+	});
+}
+
+const kept = new Map([
+	["lang", "ar"],
+	["initial_setup", "true"],
+	["token.kept", "true"],
+]);
+const storage = {
+	multiGet: async (keys: string[]) =>
+		keys.map((key) => [key, kept.get(key) ?? null]),
+	async multiSet(pairs: [string, string][]) {
+		for (const [key, value] of pairs) kept.set(key, value);
+	},
+	async multiRemove(keys: string[]) {
+		for (const key of keys) kept.delete(key);
+	},
+};
+/** The store's older half answers through a callback. */
+const answering = Object.fromEntries(
+	Object.entries(storage).map(([name, run]) => [
+		name,
+		(given: never, done: (error: null, result: unknown) => void) =>
+			run(given).then((result) => done(null, result)),
+	]),
+);
+
+const size = { width: 390, height: 844, scale: 3, fontScale: 1 };
+const firebase = {
+	NATIVE_FIREBASE_APPS: [{ appConfig: { name: "[DEFAULT]" }, options: {} }],
+	FIREBASE_RAW_JSON: "{}",
+};
+const promising = (...names: string[]) =>
+	Object.fromEntries(names.map((name) => [name, async () => null]));
+
+/** The phone's own modules, as far as their answers matter. */
+function native(name: string): unknown {
+	if (/FeatureFlags/.test(name)) return null;
+	if (/Microtasks/.test(name)) return { queueMicrotask };
+	if (/Storage/.test(name)) return anything({ ...answering });
+	if (/RNFB/.test(name))
+		return anything({
+			...firebase,
+			getToken: async () => "push-token",
+			...promising(
+				"getInitialNotification",
+				"logEvent",
+				"setAnalyticsCollectionEnabled",
+				"setCrashlyticsCollectionEnabled",
+				"setMessagesDisplaySuppressed",
+				"signalBackgroundMessageHandlerSet",
+			),
+		});
+	if (/NetInfo/.test(name))
+		return anything({ getCurrentState: async () => ({ isConnected: true }) });
+	if (/LinkingManager|IntentAndroid/.test(name))
+		return anything(promising("getInitialURL"));
+	return anything(
+		{
+			AppState: { initialAppState: "active" },
+			DeviceInfo: { Dimensions: { window: size, screen: size } },
+			I18nManager: { isRTL: true, doLeftAndRightSwapInRTL: true },
+			PlatformConstants: {
+				Version: 34,
+				osVersion: "18.0",
+				reactNativeVersion: { major: 0, minor: 86, patch: 0 },
+			},
+			SettingsManager: { settings: {} },
+			SourceCode: { scriptURL: "file:///bundle" },
+		}[name],
+	);
+}
+
+const expoModules: Record<string, unknown> = {
+	ExpoApplication: anything({
+		nativeApplicationVersion: "1.0.0",
+		androidId: "phone",
+		getAndroidId: () => "phone",
+	}),
+	ExpoSecureStore: anything({
+		getValueWithKeyAsync: async () => session,
+		async setValueWithKeyAsync(renewed: string) {
+			session = renewed;
+		},
+	}),
+	ExpoLocalization: anything({
+		getCalendars: () => [{ timeZone: "Asia/Riyadh" }],
+		getLocales: () => [{ languageTag: "ar-SA" }],
+	}),
+	ExpoLinking: anything({ getLinkingURL: () => null }),
+	ExpoNotificationsEmitter: anything({
+		getLastNotificationResponse: () => null,
+	}),
+};
+
+let drawn: Node[] = [];
+let tell: (handle: unknown, event: string, detail: object) => void = nothing;
+const box = { x: 0, y: 0, width: 390, height: 700 };
+const screenFrame = {
+	insets: { top: 24, bottom: 24, left: 0, right: 0 },
+	frame: { ...box, height: 844 },
+};
+const renderer = {
+	createNode(
+		_tag: number,
+		view: string,
+		_root: number,
+		props: Node["props"],
+		handle: unknown,
+	): Node {
+		if (view === "RNCSafeAreaProvider")
+			setTimeout(() => tell(handle, "topInsetsChange", screenFrame));
+		if (props?.onLayout)
+			setTimeout(() => tell(handle, "topLayout", { layout: box }));
+		return { view, props, children: [] };
+	},
+	cloneNode: (node: Node) => ({ ...node }),
+	cloneNodeWithNewChildren: (node: Node, children: Node[] = []) => ({
+		...node,
+		children,
+	}),
+	cloneNodeWithNewProps: (node: Node, props: object) => ({
+		...node,
+		props: { ...node.props, ...props },
+	}),
+	cloneNodeWithNewChildrenAndProps: (node: Node, props: object) => ({
+		...node,
+		children: [],
+		props: { ...node.props, ...props },
+	}),
+	createChildSet: () => [],
+	appendChild(parent: Node, child: Node) {
+		parent.children.push(child);
+		return parent;
+	},
+	appendChildToSet: (set: Node[], child: Node) => void set.push(child),
+	completeRoot(_root: number, set: Node[]) {
+		drawn = set;
+	},
+	registerEventHandler(handler: typeof tell) {
+		tell = handler;
+	},
+	measure: (_: Node, done: (...frame: number[]) => void) =>
+		setTimeout(() => done(0, 0, 390, 700, 0, 0)),
+	measureInWindow: (_: Node, done: (...frame: number[]) => void) =>
+		setTimeout(() => done(0, 0, 390, 700)),
+	unstable_getCurrentEventPriority: () => 32,
+};
+const textsOf = (nodes: Node[]): unknown[] =>
+	nodes.flatMap(({ view, props, children }) =>
+		view === "RCTRawText" ? [props?.text] : textsOf(children),
+	);
+
+class Requests {
+	status = 0;
+	readyState = 0;
+	responseText = "";
+	responseURL = "";
+	upload = { addEventListener: nothing };
+	onloadend?: () => void;
+	onerror?: () => void;
+	private request: RequestInit & { headers: Record<string, string> } = {
+		headers: {},
+	};
+	private headers = "";
+
+	open(method: string, url: string) {
+		this.request.method = method;
+		this.responseURL = url;
+	}
+	setRequestHeader(name: string, value: string) {
+		this.request.headers[name] = value;
+	}
+	getAllResponseHeaders = () => this.headers;
+	abort = nothing;
+	async send(body?: string) {
+		try {
+			const answer = await fetch(this.responseURL, {
+				...this.request,
+				body: body || undefined,
+			});
+			this.headers = [...answer.headers]
+				.map((pair) => pair.join(": "))
+				.join("\r\n");
+			this.responseText = await answer.text();
+			this.status = answer.status;
+			this.readyState = 4;
+			this.onloadend?.();
+		} catch {
+			this.onerror?.();
+		}
+	}
+}
+
+class Emitter {
+	addListener = () => ({ remove: nothing });
+	removeListener = nothing;
+	emit = nothing;
+}
+
+const modules: Record<string, number> = {};
+const phone = createContext({
+	...{ setTimeout, clearTimeout, setInterval, clearInterval, setImmediate },
+	...{ queueMicrotask, performance, atob, btoa, URL, URLSearchParams },
+	...{ TextDecoder, TextEncoder, Headers, Request, Response, FormData, Blob },
+	requestAnimationFrame: (run: () => void) => setTimeout(run, 8),
+	cancelAnimationFrame: clearTimeout,
+	console: {
+		...console,
+		log: nothing,
+		info: nothing,
+		warn: nothing,
+		error: report,
+	},
+	__turboModuleProxy: native,
+	nativeModuleProxy: new Proxy({}, { get: (_, name) => native(String(name)) }),
+	nativeFabricUIManager: new Proxy(renderer, {
+		get: (known, name) => known[name as keyof typeof known] ?? nothing,
+	}),
+	nativePerformanceNow: () => performance.now(),
+	__nativeComponentRegistry__hasComponent: () => true,
+	RN$Bridgeless: true,
+	RN$registerCallableModule: nothing,
+	RN$LegacyInterop_UIManager_getConstants: () => ({}),
+	RN$LegacyInterop_UIManager_getDefaultEventTypes: () => [],
+	RN$LegacyInterop_UIManager_getConstantsForViewManager: () => ({}),
+	expo: {
+		modules: new Proxy(expoModules, {
+			has: () => true,
+			get(known, name: string) {
+				known[name] ??= anything();
+				return known[name];
+			},
+		}),
+		EventEmitter: Emitter,
+		NativeModule: Emitter,
+		SharedObject: Emitter,
+		SharedRef: Emitter,
+		getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
+	},
+	named: (id: number, name: string) => {
+		modules[name] = id;
+	},
+});
+
+// Each module's name leads to it, as the bundler has numbered them.
+runInContext(
+	`globalThis.global = globalThis;
+	let define;
+	Object.defineProperty(globalThis, "__d", {
+		set: (given) => { define = given; },
+		get: () => (run, id, needs, name) => { named(id, name); define(run, id, needs, name); },
+	});`,
+	phone,
+);
+runInContext(
+	// The developer's tools would look for the bundler.
+	readFileSync(bundle, "utf8").replace(
+		/if \(__DEV__\) (\{\s+var socket)/,
+		"if (false) $1",
+	),
+	phone,
+);
+// biome-ignore lint/suspicious/noExplicitAny: the modules are the bundle's own, without their types
+const load = (name: string): any => phone.__r(modules[name]);
+
+load("src/platform/firebase/index.native.ts").firebase.readDocument = async (
+	collection: string,
+	name: string,
+) =>
+	(await fetch(`${sandbox}/firebase/documents/${collection}/${name}`)).json();
+Object.assign(phone, { XMLHttpRequest: Requests, fetch });
+phone.RN$AppRegistry.runApplication("main", { rootTag: 1, initialProps: {} });
+
+process.on("unhandledRejection", report);
+process.on("uncaughtException", report);
+
+const { navigationRef } = load("src/navigation/service.ts");
+const route = () =>
+	navigationRef.isReady() && navigationRef.getCurrentRoute()?.name;
+for (let tries = 0; tries < 200 && route() !== "Dashboard"; tries += 1)
+	await wait(100);
+await wait(500);
+const home = textsOf(drawn);
+
+const person = { first_name: "سارة", fn: "سارة", dob: "1990-04-12", gnd: "F" };
+const params = {
+	details: person,
+	verifiedDatials: person,
+	apnt_id: "700102",
+	url: `${sandbox}/pages/app`,
+};
+const { routes } = load("src/navigation/routes.ts");
+const screens = Object.keys(routes).filter((name) => routes[name].screen);
+for (screen of screens) {
+	// These lead on by themselves.
+	if (["DynamicHandler", "SplashScreen", "TabNavigator"].includes(screen))
+		continue;
+	navigationRef.dispatch({ type: "PUSH", payload: { name: screen, params } });
+	await wait(300);
+	navigationRef.resetRoot({ index: 0, routes: [{ name: "TabNavigator" }] });
+	await wait(50);
+}
+process.stdout.write(
+	JSON.stringify({ home, screens: screens.length, problems }),
+	() => process.exit(),
+);
