@@ -4,16 +4,15 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { StatusBar, StyleSheet } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
-import { FailurePage } from "../../components/FailurePage";
 import { Loader } from "../../components/Loader";
 import { PageView } from "../../components/PageView";
 import type { RouteParams } from "../../navigation/params";
 import { _goto, leaveToTabs } from "../../navigation/service";
-import { WebView } from "../../platform/webview";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import { useBackPress } from "../search/choosing";
+import { LoadedPage } from "../web/LoadedPage";
 import { CancelQuestion } from "./CancelQuestion";
 import { usePayment } from "./usePayment";
 
@@ -21,6 +20,12 @@ interface PaymentProps {
 	navigation: StackNavigationProp<RouteParams>;
 	route: { params?: RouteParams["Payment"] };
 }
+
+const unreachable = () => ({
+	picture: "no_internet_icon" as const,
+	title: getString("payment_unreachable") || getString("smethngwrng"),
+	lines: [getString("payment_unreachable_note")],
+});
 
 /** The operator's payment page: of a booking, or as a page that leads on by itself. */
 export function Payment({ navigation, route: { params = {} } }: PaymentProps) {
@@ -56,26 +61,14 @@ const BookingPayment = observer(function BookingPayment({
 		>
 			{payment.phase === "leaving" ? (
 				<Loader size="large" />
-			) : payment.phase === "unreachable" ? (
-				<FailurePage
-					picture="no_internet_icon"
-					title={getString("payment_unreachable") || getString("smethngwrng")}
-					lines={[getString("payment_unreachable_note")]}
-					onRetry={payment.reopen}
-				/>
 			) : (
-				<>
-					{!payment.loaded && <Loader size="large" />}
-					<WebView
-						key={payment.attempt}
-						uri={payment.address}
-						applePay
-						onNavigate={payment.follow}
-						onLoad={payment.onLoad}
-						onError={payment.onError}
-						style={styles.page}
-					/>
-				</>
+				<LoadedPage
+					key={payment.attempt}
+					uri={payment.address}
+					applePay
+					failure={unreachable()}
+					onNavigate={payment.follow}
+				/>
 			)}
 			<CancelQuestion
 				visible={payment.phase === "asking"}
@@ -97,8 +90,6 @@ const PaymentPage = observer(function PaymentPage({
 	const { common } = useStores();
 	const focused = useIsFocused();
 	const [address, setAddress] = useState(url);
-	const [loading, setLoading] = useState(true);
-	const [failed, setFailed] = useState(false);
 	const through = address.includes("home") || address.includes("my-talvo");
 	useBackPress(() => leaveToTabs(navigation));
 
@@ -111,34 +102,16 @@ const PaymentPage = observer(function PaymentPage({
 	return (
 		<SafeAreaView style={styles.page}>
 			<StatusBar translucent backgroundColor="white" barStyle="dark-content" />
-			{failed ? (
-				<FailurePage
-					picture="no_internet_icon"
-					title={getString("payment_unreachable") || getString("smethngwrng")}
-					lines={[getString("payment_unreachable_note")]}
-					onRetry={() => {
-						setFailed(false);
-						setLoading(true);
-					}}
-				/>
-			) : (
-				<>
-					<WebView
-						uri={url}
-						applePay
-						onNavigate={setAddress}
-						onLoad={() => setLoading(false)}
-						onError={() => setFailed(true)}
-						style={styles.page}
-					/>
-					{loading && <Loader size="large" style={styles.cover} />}
-				</>
-			)}
+			<LoadedPage
+				uri={url}
+				applePay
+				failure={unreachable()}
+				onNavigate={setAddress}
+			/>
 		</SafeAreaView>
 	);
 });
 
 const styles = StyleSheet.create({
 	page: { flex: 1, backgroundColor: theme.colors.white },
-	cover: { backgroundColor: theme.colors.white },
 });

@@ -13,7 +13,7 @@ import { leaveBooking } from "./leaveBooking";
 import { consultationIn, isTerms, outcomeOf } from "./outcome";
 
 /** "leaving": it has an outcome, and no press or address changes that. */
-type Phase = "paying" | "asking" | "unreachable" | "leaving";
+type Phase = "paying" | "asking" | "leaving";
 
 /** Takes a booking from its payment page to whatever becomes of it, once. */
 export function usePayment(
@@ -34,7 +34,6 @@ export function usePayment(
 	);
 	const [phase, setPhase] = useState<Phase>("paying");
 	const [attempt, setAttempt] = useState(0);
-	const [loaded, setLoaded] = useState(false);
 	const reading = useRef(false);
 	const settled = useRef(false);
 	const lastSeen = useRef("");
@@ -122,9 +121,7 @@ export function usePayment(
 	/** From its start: sending a half-finished page again could charge twice. */
 	function reopen() {
 		reading.current = false;
-		setLoaded(false);
 		setAttempt((count) => count + 1);
-		setPhase("paying");
 	}
 
 	/** The server keeps the time only of a booking that is paid, perhaps in the moment before it was given up. */
@@ -155,19 +152,13 @@ export function usePayment(
 		address,
 		phase,
 		attempt,
-		loaded,
 		follow,
-		reopen,
 		cancel,
 		stay: () => setPhase("paying"),
 		back() {
 			if (settled.current) return;
 			if (reading.current) reopen();
 			else setPhase("asking");
-		},
-		onLoad: () => setLoaded(true),
-		onError() {
-			if (!settled.current) setPhase("unreachable");
 		},
 	};
 }

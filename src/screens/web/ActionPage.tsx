@@ -1,17 +1,15 @@
 import { useIsFocused } from "@react-navigation/native";
 import type { StackNavigationProp } from "@react-navigation/stack";
-import { useEffect, useRef, useState } from "react";
-import { StatusBar, StyleSheet, View } from "react-native";
+import { useEffect, useRef } from "react";
+import { StatusBar, StyleSheet } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
-import { FailurePage } from "../../components/FailurePage";
-import { Loader } from "../../components/Loader";
 import type { RouteParams } from "../../navigation/params";
 import { leaveToTabs } from "../../navigation/service";
-import { WebView, type WebViewHandle } from "../../platform/webview";
+import type { WebViewHandle } from "../../platform/webview";
 import { theme } from "../../theme/theme";
-import { builtInText } from "../../utility/builtInTexts";
 import { useBackPress } from "../search/choosing";
 import { historyHook } from "./historyHook";
+import { LoadedPage } from "./LoadedPage";
 
 /** What follows the host in an address, up to its query. */
 const pathOf = (address: string) =>
@@ -35,8 +33,7 @@ export function ActionPage({
 	const focused = useIsFocused();
 	const page = useRef<WebViewHandle>(null);
 	const address = useRef(url);
-	const [loading, setLoading] = useState(!disableLoader);
-	const [failed, setFailed] = useState(false);
+	const failed = useRef(false);
 
 	useEffect(() => {
 		if (focused && !url) leaveToTabs(navigation);
@@ -44,7 +41,7 @@ export function ActionPage({
 
 	useBackPress(() => {
 		const deeper = pathOf(address.current) !== pathOf(url);
-		if (deeper && !failed) page.current?.goBack();
+		if (deeper && !failed.current) page.current?.goBack();
 		else leaveToTabs(navigation);
 	});
 
@@ -55,39 +52,25 @@ export function ActionPage({
 	return (
 		<SafeAreaView edges={["top"]} style={styles.page}>
 			<StatusBar translucent backgroundColor="white" barStyle="dark-content" />
-			{failed ? (
-				<FailurePage
-					picture="sorryIcon"
-					title={builtInText("smethngwrng")}
-					onRetry={() => setFailed(false)}
-				/>
-			) : (
-				<View style={styles.page}>
-					<WebView
-						ref={page}
-						uri={url}
-						incognito
-						injectedJavaScript={historyHook}
-						onMessage={(text, from) => {
-							moveTo(from);
-							if (navigation.isFocused()) onMessage?.(text, from);
-						}}
-						onNavigate={moveTo}
-						onLoad={() => setLoading(false)}
-						onError={() => {
-							setLoading(false);
-							setFailed(true);
-						}}
-						style={styles.view}
-					/>
-					{loading && <Loader size="large" style={styles.view} />}
-				</View>
-			)}
+			<LoadedPage
+				ref={page}
+				uri={url}
+				incognito
+				disableLoader={disableLoader}
+				injectedJavaScript={historyHook}
+				onMessage={(text, from) => {
+					moveTo(from);
+					if (navigation.isFocused()) onMessage?.(text, from);
+				}}
+				onNavigate={moveTo}
+				onPhase={(phase) => {
+					failed.current = phase === "failed";
+				}}
+			/>
 		</SafeAreaView>
 	);
 }
 
 const styles = StyleSheet.create({
 	page: { flex: 1, backgroundColor: theme.colors.white },
-	view: { backgroundColor: theme.colors.white },
 });

@@ -2,18 +2,15 @@ import { useIsFocused } from "@react-navigation/native";
 import type { StackNavigationProp } from "@react-navigation/stack";
 import { observer } from "mobx-react-lite";
 import { useEffect, useRef, useState } from "react";
-import { AppState, StatusBar, StyleSheet, View } from "react-native";
+import { AppState, StatusBar, StyleSheet } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
-import { FailurePage } from "../../components/FailurePage";
-import { Loader } from "../../components/Loader";
 import { MapView } from "../../components/MapView";
 import { Sheet } from "../../components/Sheet";
 import type { RouteParams } from "../../navigation/params";
 import { leaveToTabs } from "../../navigation/service";
 import { device } from "../../platform/device";
-import { WebView, type WebViewHandle } from "../../platform/webview";
+import type { WebViewHandle } from "../../platform/webview";
 import { useStores } from "../../stores/context";
-import { builtInText } from "../../utility/builtInTexts";
 import { ServicesType as Service } from "../../utility/enums";
 import { isOperatorUrl } from "../../utility/operator";
 import { checkAppNotification } from "../../utility/permissions";
@@ -23,6 +20,7 @@ import { WelcomeModalView } from "../home/welcome/WelcomeModalView";
 import { NotificationPermissionModal } from "../notifications/NotificationPermissionModal";
 import { useBackPress } from "../search/choosing";
 import { historyHook, readMessage } from "./historyHook";
+import { LoadedPage } from "./LoadedPage";
 import { pageMessages, type WebBridgeMessage } from "./pageMessages";
 
 interface Props {
@@ -65,8 +63,9 @@ const Page = observer(function Page({
 			`${params.url}&buildVersion=${device.version}&isInsurance=${authentication.personalData?.isInsurance}`,
 	);
 	const shown = useRef(uri);
-	const [loading, setLoading] = useState(true);
-	const [failed, setFailed] = useState(false);
+	const failed = useRef(false);
+	/** Rises with every page that has loaded here: each is to hear the same. */
+	const [loads, setLoads] = useState(0);
 	const [map, setMap] = useState(false);
 	const [askPermission, setAskPermission] = useState(false);
 	const [welcome, setWelcome] = useState(common.showWelcomeDialog);
@@ -165,9 +164,9 @@ const Page = observer(function Page({
 		}
 		const timer = later(sendToken);
 		return () => clearTimeout(timer);
-	}, [focused, loading]);
+	}, [focused, loads]);
 
-	// When a load begins and again when it has ended: the first may reach no page.
+	// At once, and again with every page that has loaded: the first may reach no one.
 	// biome-ignore lint/correctness/useExhaustiveDependencies: these go with the loading alone
 	useEffect(() => {
 		if (params.isCart)
@@ -177,7 +176,7 @@ const Page = observer(function Page({
 		if (params.reOrderItems) send("reorder", params.reOrderItems);
 		if (params.isFromReminder)
 			send("notification", { value: params.isNotificationPermission });
-	}, [loading]);
+	}, [loads]);
 
 	// biome-ignore lint/correctness/useExhaustiveDependencies: once, while the page is open
 	useEffect(() => {
@@ -191,7 +190,8 @@ const Page = observer(function Page({
 
 	// The page has its own way back; only where it did not load, or is not the operator's, does the press lead out.
 	useBackPress(() => {
-		if (failed || !isOperatorUrl(shown.current)) leaveToTabs(navigation);
+		if (failed.current || !isOperatorUrl(shown.current))
+			leaveToTabs(navigation);
 	});
 
 	return (
@@ -201,33 +201,22 @@ const Page = observer(function Page({
 				barStyle="dark-content"
 				backgroundColor={statusBar}
 			/>
-			{failed ? (
-				<FailurePage
-					picture="sorryIcon"
-					title={builtInText("smethngwrng")}
-					onRetry={() => {
-						setLoading(true);
-						setFailed(false);
-					}}
-				/>
-			) : (
-				<View style={styles.page}>
-					<WebView
-						ref={page}
-						uri={uri}
-						incognito
-						injectedJavaScript={historyHook}
-						onMessage={receive}
-						onNavigate={(address) => {
-							shown.current = address;
-						}}
-						onLoad={() => later(() => setLoading(false), 500)}
-						onError={() => setFailed(true)}
-						style={styles.view}
-					/>
-					{loading && <Loader size="large" style={styles.view} />}
-				</View>
-			)}
+			<LoadedPage
+				ref={page}
+				uri={uri}
+				incognito
+				background={background}
+				linger={500}
+				injectedJavaScript={historyHook}
+				onMessage={receive}
+				onNavigate={(address) => {
+					shown.current = address;
+				}}
+				onPhase={(phase) => {
+					failed.current = phase === "failed";
+					if (phase === "shown") setLoads((count) => count + 1);
+				}}
+			/>
 			<Sheet visible={map} place="full" closesBy={["back"]} onClose={leaveMap}>
 				<MapView
 					onLocationConfirm={placeConfirmed}
@@ -252,7 +241,8 @@ const Page = observer(function Page({
 	);
 });
 
+const background = "#F1F9FF";
+
 const styles = StyleSheet.create({
-	page: { flex: 1, backgroundColor: "#F1F9FF" },
-	view: { backgroundColor: "#F1F9FF" },
+	page: { flex: 1, backgroundColor: background },
 });
