@@ -31,6 +31,12 @@ export function convertDateFormat(date?: Moment | null): string {
 	);
 }
 
+/** "Thursday", in the app's language. */
+export const weekday = (date: Moment) =>
+	dayjs(date)
+		.locale(isRTL ? arabic : "en")
+		.format("dddd");
+
 /** "13:05" to "01:05 pm", with the app's word for the half of the day. */
 export function convertTimeFormat(time: string): string {
 	const [hour, minute] = time.split(":");

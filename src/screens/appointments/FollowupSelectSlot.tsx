@@ -14,7 +14,7 @@ import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { LOG_EVENT } from "../../utility/analytics";
 import { addDays, today } from "../../utility/calendars";
-import { convertDateFormat } from "../../utility/dates";
+import { convertDateFormat, weekday } from "../../utility/dates";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
 import { SlotChip } from "../search/SlotChips";
@@ -98,8 +98,10 @@ export const FollowupSelectSlot = observer(function FollowupSelectSlot({
 			<View style={styles.days}>
 				{step(isRTL ? "Right" : "Left", -1, getString("previous_day"))}
 				<CText style={styles.day}>
-					{day === today() && `${getString("today")}, `}
-					{convertDateFormat(day)}
+					{[
+						day === today() ? getString("today") : weekday(day),
+						convertDateFormat(day),
+					].join(isRTL ? "، " : ", ")}
 				</CText>
 				{step(isRTL ? "Left" : "Right", 1, getString("next_day"))}
 			</View>
