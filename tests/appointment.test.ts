@@ -161,6 +161,12 @@ test("a page says why there is no visit, tries again, and gives way to another v
 	await page.getByText(visit.apnt_id).waitFor();
 	await page.getByText(`${relative.fn} ${relative.ln}`).waitFor();
 	await app.look(page, "appointment-of-a-relative");
+
+	// Whoever signs in next may be someone else.
+	await steer("expire", {});
+	await steer("track", { apnt_id: visit.apnt_id, stage: 1 });
+	await page.getByText("Session Expired", { exact: true }).waitFor();
+	await page.getByText(visit.apnt_id).waitFor({ state: "detached" });
 });
 
 test("a referral is booked from its card, once the place is known", async () => {

@@ -56,7 +56,7 @@ const VisitPage = observer(function VisitPage({
 }: UpcomingProps) {
 	const { apnt_id, isfollowup } = params;
 	const stores = useStores();
-	const { bookings, common, socket } = stores;
+	const { authentication, bookings, common, socket } = stores;
 	const [visit] = useState(() => createVisit(stores, apnt_id));
 	const begun = useRef(false);
 	const [changing, setChanging] = useState<"move" | "cancel" | "calendar">();
@@ -72,6 +72,13 @@ const VisitPage = observer(function VisitPage({
 		}, [bookings, visit]),
 	);
 	useEffect(() => visit.close, [visit]);
+
+	const { sessionExpired } = authentication;
+	useEffect(() => {
+		if (!sessionExpired) return;
+		begun.current = false;
+		visit.forget();
+	}, [sessionExpired, visit]);
 
 	const connection = socket.socket;
 	useEffect(() => {

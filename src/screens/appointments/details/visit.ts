@@ -44,6 +44,11 @@ export function createVisit(
 			},
 			/** Something has happened to the appointment. */
 			update: () => load(),
+			/** Whose appointment it is may not be who looks at the page next. */
+			forget() {
+				answered = asked + 1;
+				Object.assign(visit, { record: undefined, loading: true });
+			},
 			close() {
 				answered = Number.POSITIVE_INFINITY;
 			},
