@@ -14,13 +14,22 @@ export function setDirection(rtl: boolean) {
 	I18nManager.forceRTL(rtl);
 }
 
+const TURNED = "direction.turned";
+
 /**
- * Arabic is the default, so a phone set to another language must turn once,
- * before anything is drawn. Answers whether the app is about to start again.
+ * The phone's start code begins in Arabic and with the chosen language's
+ * direction. Where the two still differ, the app turns before anything is
+ * drawn. Answers whether it is about to start again.
  */
 export async function settleDirection(): Promise<boolean> {
 	const rtl = (await storage.get("lang")) !== "en";
 	if (rtl === isRTL) return false;
+	// A phone that will not turn must not start over for ever.
+	if (await storage.get(TURNED)) {
+		await storage.remove(TURNED);
+		return false;
+	}
+	await storage.set(TURNED, "true");
 	setDirection(rtl);
 	await restart();
 	return true;
