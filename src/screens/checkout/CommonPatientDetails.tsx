@@ -57,7 +57,7 @@ export const CommonPatientDetails = observer(function CommonPatientDetails({
 	const { authentication, bookings } = useStores();
 	const checkout = useCheckout(navigation, params);
 	const { state, single, several, page, items } = checkout;
-	const { service, productId } = bookings;
+	const { productId } = bookings;
 	const { patientData, patientName: acceptedName } =
 		bookings.selectedPatientDetails;
 	const patients = state.patientsList.slice();
@@ -163,7 +163,7 @@ export const CommonPatientDetails = observer(function CommonPatientDetails({
 				title={getString(
 					state.multiPatient
 						? "add_details"
-						: (titles[service ?? -1] ?? "patient_details"),
+						: (titles[state.service ?? -1] ?? "patient_details"),
 				)}
 				stepIndex={bookings.getStepIndex}
 				searchEnabled={false}

@@ -38,6 +38,8 @@ export function checkoutState({ bookings, common }: Stores) {
 	const isForVaccine = service === Service.COVID_VACCINE;
 	const multiPatient = isForVaccine || service === Service.MULTI_LAB;
 	return makeAutoObservable({
+		/** The booking's own may change as it is handed on. */
+		service,
 		isForVaccine,
 		multiPatient,
 		isForEmployment: service === Service.PRE_EMPLOYMENT,
