@@ -90,3 +90,40 @@ test("a network that wants a log-in signs nobody out", async () => {
 	expect((await stores.authentication.getRefreshToken()).error).toBe(true);
 	expect(await getToken()).toBe("someone's");
 });
+
+const { authentication, patients, pharmacy } = stores;
+
+test.each([
+	[
+		"a patient's file",
+		"getUserPersonalInfo",
+		(rel_id: string) => authentication.getUserPersonalInfo({ rel_id }),
+		(report_id: string) => ({ records: [{ report_id }] }),
+		() => authentication.recordsData,
+	],
+	[
+		"a search in records",
+		"searchrecords",
+		() => patients.getSearchRecordsList({} as never),
+		(report_id: string) => [{ report_id }],
+		() => patients.recordsList,
+	],
+	[
+		"the recent orders",
+		"multiPatientMyAppointments",
+		() => pharmacy.getRecentOrdersList({ upcomming: true }),
+		(report_id: string) => [{ report_id }],
+		() => pharmacy.recentOrders,
+	],
+])(
+	"%s: an answer that comes late does not replace a newer one",
+	async (_, key, ask, data, kept) => {
+		const { controls } = sandbox;
+		controls.next(key, { status: 1000, data: data("first"), delay: 300 });
+		controls.next(key, { status: 1000, data: data("second") });
+		const first = ask("101");
+		await expect.poll(() => controls.requests.length).toBe(1);
+		await Promise.all([first, ask("102")]);
+		expect(kept()).toEqual([{ report_id: "second" }]);
+	},
+);

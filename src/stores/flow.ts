@@ -58,6 +58,19 @@ export interface FlowOptions<T, R> {
 	failure?: Extra<R>;
 }
 
+/**
+ * Answers may arrive in another order than they were asked for. Each call of what
+ * this returns begins a turn, which can tell whether it is still the newest.
+ */
+export function turns() {
+	let newest = 0;
+	return () => {
+		newest += 1;
+		const own = newest;
+		return () => own === newest;
+	};
+}
+
 const SUCCESS = 1000;
 
 /**

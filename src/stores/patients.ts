@@ -4,7 +4,7 @@ import type { Answer, ResponseEnvelope } from "../services/client";
 import * as server from "../services/family";
 import type { MedicalRecord } from "../services/profile";
 import type { SavedMember } from "../services/signIn";
-import { type ActionResult, flowFlags, serverFlow } from "./flow";
+import { type ActionResult, flowFlags, serverFlow, turns } from "./flow";
 
 /** The form of the screen that adds a medical record. */
 interface RecordForm {
@@ -93,6 +93,9 @@ const query =
 	(sent: Sent) =>
 		serverFlow(state, () => call(sent), { envelopeOnly: true, success: told });
 
+/** Each field's own: a search and a page are answers for the same list. */
+const asked = { recordsList: turns(), prescriptionList: turns() };
+
 /** The same, and keeps what came. */
 const list =
 	<Field extends "recordsList" | "prescriptionList", Sent>(
@@ -101,14 +104,16 @@ const list =
 			sent: Sent,
 		) => Promise<Answer<ResponseEnvelope<(typeof state)[Field]>>>,
 	) =>
-	(sent: Sent) =>
-		serverFlow(state, () => call(sent), {
+	(sent: Sent) => {
+		const isNewest = asked[field]();
+		return serverFlow(state, () => call(sent), {
 			envelopeOnly: true,
 			success(body) {
-				state[field] = body.data ?? [];
+				if (isNewest()) state[field] = body.data ?? [];
 				return told(body);
 			},
 		});
+	};
 
 /** The very list that the store keeps, so that a screen's changes to it show everywhere. */
 function keepPatients(

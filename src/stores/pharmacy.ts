@@ -6,7 +6,7 @@ import {
 } from "../services/appointments";
 import type { ResponseEnvelope } from "../services/client";
 import type { Bilingual } from "../utility/routerConfig";
-import { flowFlags, serverFlow } from "./flow";
+import { flowFlags, serverFlow, turns } from "./flow";
 
 export interface OrderEvent {
 	body?: {
@@ -31,6 +31,9 @@ export interface GuestCart {
 	items?: unknown;
 	priceObj?: unknown;
 }
+
+/** Every piece of news asks anew. */
+const askForOrders = turns();
 
 export const pharmacy = makeAutoObservable({
 	...flowFlags(),
@@ -64,14 +67,17 @@ export const pharmacy = makeAutoObservable({
 	},
 
 	getRecentOrdersList(body: { upcomming: boolean }) {
+		const isNewest = askForOrders();
 		return serverFlow(this, () => MultiPatientAppointments(body), {
 			success: (
 				envelope: ResponseEnvelope<AppointmentRecord[]> & {
 					ongoingOrders?: AppointmentRecord[];
 				},
 			) => {
-				this.recentOrders = envelope.data ?? [];
-				this.ongoingOrders = envelope.ongoingOrders ?? [];
+				if (isNewest()) {
+					this.recentOrders = envelope.data ?? [];
+					this.ongoingOrders = envelope.ongoingOrders ?? [];
+				}
 				return { response: envelope.data };
 			},
 		});

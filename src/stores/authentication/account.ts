@@ -1,7 +1,7 @@
 import type { Profile, RelativeRecord } from "../../services/account";
 import type { Answer, ResponseEnvelope } from "../../services/client";
 import * as server from "../../services/profile";
-import { serverFlow } from "../flow";
+import { serverFlow, turns } from "../flow";
 import type { AuthState } from "./state";
 
 type Body = ResponseEnvelope<unknown>;
@@ -28,6 +28,8 @@ const CODE_SENT = 1005;
 
 /** The profile, the family's records, and the account as a whole. */
 export function account(state: AuthState) {
+	const openFile = turns();
+
 	/** Lists and details that the family and insurance screens ask for. */
 	const listed =
 		<T, Sent>(call: (sent: Sent) => Promise<Answer<ResponseEnvelope<T>>>) =>
@@ -87,16 +89,21 @@ export function account(state: AuthState) {
 				failure,
 			}),
 
-		getUserPersonalInfo: (patient: { rel_id?: string }) =>
-			serverFlow(state, () => server.GetUserPersonalInfo(patient), {
+		getUserPersonalInfo(patient: { rel_id?: string }) {
+			const isNewest = openFile();
+			return serverFlow(state, () => server.GetUserPersonalInfo(patient), {
 				success({ data }) {
-					state.recordsData = data.records ?? [];
-					state.appointmentsData = data.appointments ?? [];
+					// Nobody's records may stand under someone else's name.
+					if (isNewest()) {
+						state.recordsData = data.records ?? [];
+						state.appointmentsData = data.appointments ?? [];
+					}
 					return { response: data };
 				},
 				refusal: answered,
 				failure,
-			}),
+			});
+		},
 
 		getRecordDetails: (wanted: Record<string, unknown>) =>
 			serverFlow(state, () => server.GetRecordDetails(wanted), {
