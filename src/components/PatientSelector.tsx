@@ -1,7 +1,15 @@
 import { NavigationContext } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useContext, useEffect, useRef, useState } from "react";
-import { Pressable, StyleSheet, Text, View } from "react-native";
+import {
+	Pressable,
+	type StyleProp,
+	StyleSheet,
+	Text,
+	type TextStyle,
+	View,
+	type ViewStyle,
+} from "react-native";
 import { navigate } from "../navigation/service";
 import { isRTL } from "../platform/direction";
 import { useWindow } from "../platform/window";
@@ -79,6 +87,41 @@ export const PatientListSheet = observer(function PatientListSheet({
 	);
 });
 
+/** Someone's name, that leads to a choice of others. */
+export const PatientChip = ({
+	name,
+	onPress,
+	style,
+	nameStyle,
+}: {
+	name: string;
+	onPress: () => void;
+	style?: StyleProp<ViewStyle>;
+	nameStyle?: StyleProp<TextStyle>;
+}) => (
+	<Pressable
+		accessibilityRole="button"
+		accessibilityLabel={name}
+		hitSlop={4}
+		onPress={onPress}
+		style={[styles.chip, style]}
+	>
+		<Text
+			allowFontScaling={false}
+			numberOfLines={1}
+			style={[styles.name, nameStyle]}
+		>
+			{name}
+		</Text>
+		<IKON
+			name="DropDownIcon"
+			width={18}
+			height={18}
+			fill={theme.colors.primary}
+		/>
+	</Pressable>
+);
+
 export interface PatientSelectorProps {
 	list?: RelativeRecord[];
 	selectedPatient?: RelativeRecord;
@@ -126,23 +169,11 @@ export const PatientSelector = observer(function PatientSelector({
 
 	return (
 		<View style={styles.row}>
-			<Pressable
-				accessibilityRole="button"
-				accessibilityLabel={patientName(patient, 2)}
-				hitSlop={4}
+			<PatientChip
+				name={patientName(patient, 2)}
 				onPress={() => setOpen(true)}
-				style={styles.chip}
-			>
-				<Text allowFontScaling={false} numberOfLines={1} style={styles.name}>
-					{patientName(patient, 2)}
-				</Text>
-				<IKON
-					name="DropDownIcon"
-					width={18}
-					height={18}
-					fill={theme.colors.primary}
-				/>
-			</Pressable>
+				nameStyle={styles.short}
+			/>
 			<Pressable
 				accessibilityRole="button"
 				accessibilityLabel={getString("add_patient")}
@@ -183,8 +214,8 @@ const styles = StyleSheet.create({
 		borderColor: "#D4D4D4",
 		backgroundColor: theme.colors.white,
 	},
+	short: { width: 100 },
 	name: {
-		width: 100,
 		fontSize: theme.fonts.font10_5,
 		lineHeight: theme.fontFamily.lineHt18,
 		fontFamily: theme.fontFamily.medium,

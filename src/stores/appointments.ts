@@ -59,6 +59,12 @@ function ask<T>(
 	}) as Promise<Result<T>>;
 }
 
+/** The whole answer under the name that others give its data. */
+async function askWhole<T>(store: FlowFlags, call: Call<T>) {
+	const { responce, ...result } = await ask(store, call, whole);
+	return { ...result, response: responce };
+}
+
 /** Keeps the list that comes. */
 function keepList(
 	store: FlowFlags & { appointmentList: AppointmentRecord[] },
@@ -205,13 +211,8 @@ export const appointments = makeAutoObservable({
 	DeleteAppointmentAttachment(body: Body) {
 		return ask(this, () => api.deleteAppointmentAttachment(body), spoken);
 	},
-	async gettreatmentReferel(body: Body) {
-		const { responce, ...result } = await ask(
-			this,
-			() => api.gettreatmentReferel(body),
-			whole,
-		);
-		return { ...result, response: responce };
+	gettreatmentReferel(body: Body) {
+		return askWhole(this, () => api.gettreatmentReferel(body));
 	},
 	getFeedbackDetail(body: Body) {
 		return ask(this, () => api.GetFeedbackDetails(body));
@@ -269,6 +270,6 @@ export const appointments = makeAutoObservable({
 		});
 	},
 	createAccessToken(body: Body) {
-		return ask(this, () => api.createAccessToken(body), whole);
+		return askWhole(this, () => api.createAccessToken(body));
 	},
 });

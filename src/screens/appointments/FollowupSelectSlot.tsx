@@ -9,6 +9,7 @@ import { IKON } from "../../components/icons";
 import { Loader } from "../../components/Loader";
 import type { RouteParams } from "../../navigation/params";
 import { isRTL, textStart } from "../../platform/direction";
+import { useWindow } from "../../platform/window";
 import type { Slot, SlotGroup } from "../../services/search";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
@@ -38,6 +39,8 @@ export const FollowupSelectSlot = observer(function FollowupSelectSlot({
 	const [slot, setSlot] = useState<Slot>();
 	const [busy, setBusy] = useState(true);
 	const asked = useRef("");
+	/** Three times in a row. */
+	const slotWidth = Math.floor((useWindow().width - 2 * PADDING - 2 * GAP) / 3);
 
 	useEffect(() => {
 		asked.current = day;
@@ -121,7 +124,7 @@ export const FollowupSelectSlot = observer(function FollowupSelectSlot({
 									slot={one}
 									selected={one.strt_tym === slot?.strt_tym}
 									onPress={setSlot}
-									style={styles.slot}
+									style={{ width: slotWidth }}
 								/>
 							))}
 						</View>
@@ -139,6 +142,9 @@ export const FollowupSelectSlot = observer(function FollowupSelectSlot({
 		</View>
 	);
 });
+
+const PADDING = 20;
+const GAP = 8;
 
 const styles = StyleSheet.create({
 	page: { flex: 1, backgroundColor: theme.colors.white },
@@ -166,7 +172,7 @@ const styles = StyleSheet.create({
 		color: theme.colors.titleBlue,
 		textAlign: "center",
 	},
-	groups: { gap: 16, paddingHorizontal: 20, paddingBottom: 24 },
+	groups: { gap: 16, paddingHorizontal: PADDING, paddingBottom: 24 },
 	title: {
 		fontSize: 18,
 		lineHeight: 28,
@@ -189,8 +195,7 @@ const styles = StyleSheet.create({
 		color: theme.colors.newgray,
 		textAlign: textStart,
 	},
-	slots: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
-	slot: { flexBasis: "31%" },
+	slots: { flexDirection: "row", flexWrap: "wrap", gap: GAP },
 	foot: {
 		paddingTop: 12,
 		paddingHorizontal: 20,

@@ -3,7 +3,7 @@ import { useState } from "react";
 import { Pressable, StyleSheet, Text, View } from "react-native";
 import { CText } from "../../components/CText";
 import { IKON } from "../../components/icons";
-import { patientName } from "../../components/PatientSelector";
+import { PatientChip, patientName } from "../../components/PatientSelector";
 import { textStart } from "../../platform/direction";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
@@ -37,21 +37,12 @@ export const ListHeader = observer(function ListHeader({
 					{title.charAt(0).toUpperCase() + title.slice(1)}
 				</CText>
 			</View>
-			<Pressable
-				accessibilityRole="button"
+			<PatientChip
+				name={patient ? patientName(patient) : getString("select_patient")}
 				onPress={() => setOpen("patient")}
-				style={[styles.control, styles.patient]}
-			>
-				<Text allowFontScaling={false} numberOfLines={1} style={styles.name}>
-					{patient ? patientName(patient) : getString("select_patient")}
-				</Text>
-				<IKON
-					name="DropDownIcon"
-					width={18}
-					height={18}
-					fill={theme.colors.primary}
-				/>
-			</Pressable>
+				style={styles.patient}
+				nameStyle={styles.name}
+			/>
 			<Pressable
 				accessibilityRole="button"
 				accessibilityLabel={getString("filter_service")}
@@ -120,14 +111,8 @@ const styles = StyleSheet.create({
 		borderColor: theme.colors.borderGray,
 		backgroundColor: theme.colors.white,
 	},
-	patient: { flexShrink: 1, gap: 4, paddingHorizontal: 12 },
-	name: {
-		flexShrink: 1,
-		fontSize: 12.5,
-		lineHeight: 21,
-		fontFamily: theme.fontFamily.medium,
-		color: theme.colors.primary,
-	},
+	patient: { flexShrink: 1, height: 42, paddingHorizontal: 12 },
+	name: { flexShrink: 1, fontSize: 12.5 },
 	badge: {
 		position: "absolute",
 		top: -4,
