@@ -58,7 +58,7 @@ test.each([
 	await app.arrivesAt(screen);
 });
 
-test("a link never takes the session to a stranger", async () => {
+test("a link takes neither the session nor the place to a stranger", async () => {
 	const page = await app.open({ language: "en", phone: "500000001" });
 	const asked: string[] = [];
 	await page.route(/^https:/, (route) => {
@@ -71,7 +71,7 @@ test("a link never takes the session to a stranger", async () => {
 	await app.arrivesAt("WebPage");
 	await expect.poll(() => asked.length).toBeGreaterThan(0);
 	expect(asked.join()).toContain("stranger.example/lab");
-	expect(asked.join()).not.toContain("token");
+	expect(asked.join()).not.toMatch(/token|lat=/);
 });
 
 test("as one web page, the app is signed in and out by that page", async () => {

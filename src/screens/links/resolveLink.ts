@@ -13,6 +13,7 @@ import {
 	ServicesType,
 	USER_TYPE,
 } from "../../utility/enums";
+import { isOperatorUrl } from "../../utility/operator";
 import { TOAST_REF } from "../../utility/toastRef";
 import { validateToken } from "../../utility/tokenUtil";
 import {
@@ -330,13 +331,17 @@ async function toFlow(
 	return { to: product.enableNewDesign ? "LabTest" : "MultiLabTech" };
 }
 
+/** Where someone lives is for the operator to know, not for whoever made the link. */
+const placeFor = (page: string, { getLocation }: Stores["talvo"]) =>
+	isOperatorUrl(page) ? locationPart(getLocation) : "";
+
 async function pharmacyPage(
 	{ url = "", productId, cat_id }: Request,
 	{ talvo }: Stores,
 ): Promise<Outcome> {
 	const page =
 		withQuery(url) +
-		locationPart(talvo.getLocation) +
+		placeFor(url, talvo) +
 		(await tokenPart(url)) +
 		languagePart(talvo.getLanguage) +
 		`&dynamiclink=true&prd_id=${text(productId)}&id=${text(cat_id)}`;
@@ -350,7 +355,7 @@ async function labPage(
 	const { url = "", productId = "", steps, questionnaires } = request;
 	const page =
 		withQuery(url) +
-		locationPart(talvo.getLocation) +
+		placeFor(url, talvo) +
 		(await tokenPart(url)) +
 		part("pkg_id", request.pkg_id) +
 		part("tsk_id", request.tsk_id) +
