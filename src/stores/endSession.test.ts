@@ -1,6 +1,7 @@
 import { isObservableProp, runInAction } from "mobx";
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { sandbox } from "../../tests/sandbox";
+import { notifications } from "../platform/notifications";
 import { clientEvents } from "../services/client";
 import { getToken, storeToken } from "../utility/tokenUtil";
 import { stores } from ".";
@@ -71,7 +72,14 @@ test.each([
 	for (const key of ["from_notificiation", "paymentURL", "image"])
 		localStorage.setItem(key, MARK);
 
+	await notifications.show({ title: "Results", message: MARK, data: {} });
+	await stores.socket.initiateSocketConnection("1");
+	const connections = () => sandbox.io.sockets.sockets.size;
+	await expect.poll(connections).toBe(1);
+
 	await end();
+	await expect.poll(connections).toBe(0);
+	expect(document.body.textContent).not.toContain(MARK);
 	const left = marked.filter(([, store, field]) =>
 		JSON.stringify(store[field] ?? "").includes(MARK),
 	);

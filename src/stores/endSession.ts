@@ -4,7 +4,7 @@ import { webEngageUserLogOut } from "../utility/analytics";
 import type { Stores } from ".";
 
 export interface SessionEnd {
-	/** Someone leaves on purpose: no call may reach them here, and no campaign. */
+	/** Someone leaves on purpose: no campaign may reach them here. */
 	leaving?: boolean;
 	/** The operator knows already. */
 	quiet?: boolean;
@@ -41,7 +41,8 @@ async function end(stores: Stores, { leaving, quiet }: SessionEnd) {
 		);
 		await authentication.logout({ did, type: "app" });
 	}
-	if (leaving) socket.socket?.disconnect();
+	// Their calls would ring for whoever holds the phone next.
+	socket.socket?.disconnect();
 
 	// The sign-out itself may have been answered as coming from an ended session.
 	authentication.resetSession();

@@ -1,4 +1,6 @@
 import { configure, when } from "mobx";
+import { LiveActivity } from "../platform/liveActivity";
+import { notifications } from "../platform/notifications";
 import { clientEvents, setDefaultTimeout } from "../services/client";
 import { loadTranslations, setTextLoader } from "../utility/language";
 import { operatorPages } from "../utility/operator";
@@ -154,6 +156,9 @@ sessionEnd.stopNotifications = () => {
 	forgetPerson();
 	forgetWork();
 	notification.unsubscribeMessagingHandler();
+	// What stands outside the app speaks of them, too.
+	notifications.clear().catch(() => undefined);
+	LiveActivity.endActivity?.();
 };
 
 socketEvents.connected = (connection) => {
