@@ -40,7 +40,8 @@ export function AuthFlow() {
 	useEffect(() => {
 		if (!route.params?.isFromSession) return;
 		return navigation.addListener("beforeRemove", (event) => {
-			if (authentication.loggedIn || event.data.action.type === "RESET") return;
+			const back = ["GO_BACK", "POP"].includes(event.data.action.type);
+			if (authentication.loggedIn || !back) return;
 			event.preventDefault();
 			_goto(navigation, "TabNavigator", true);
 		});
