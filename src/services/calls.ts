@@ -4,8 +4,19 @@ import {
 	type Answer,
 	get as clientGet,
 	post as clientPost,
+	RequestFailure,
 	type ResponseEnvelope,
 } from "./client";
+
+/** The log-in page of a public network, for instance, is no answer of ours: nothing was refused. */
+async function answered<T>(
+	request: Promise<Answer<ResponseEnvelope<T>>>,
+): Promise<Answer<ResponseEnvelope<T>>> {
+	const answer = await request;
+	if (typeof answer.data !== "object" || !answer.data)
+		throw new RequestFailure("http", answer.status);
+	return answer;
+}
 
 /**
  * A server call is one line: the endpoint's key, what it sends, what comes back.
@@ -18,7 +29,7 @@ export function get<T, Sent = void>(
 	query?: (sent: Sent) => string,
 ) {
 	return (sent: Sent): Promise<Answer<ResponseEnvelope<T>>> =>
-		clientGet(EndPoint[key] + (query?.(sent) ?? ""));
+		answered(clientGet(EndPoint[key] + (query?.(sent) ?? "")));
 }
 
 /** `body` maps what the caller gives to the server's fields, where the two differ. */
@@ -27,5 +38,5 @@ export function post<T, Sent = void>(
 	body?: (sent: Sent) => unknown,
 ) {
 	return (sent: Sent): Promise<Answer<ResponseEnvelope<T>>> =>
-		clientPost(EndPoint[key], body ? body(sent) : sent);
+		answered(clientPost(EndPoint[key], body ? body(sent) : sent));
 }

@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { sandbox } from "../../tests/sandbox";
+import { ServicesType } from "../utility/enums";
 import { getToken, storeToken } from "../utility/tokenUtil";
 import { stores } from ".";
 
@@ -84,6 +85,13 @@ test.each([
 		expect(asked).toBeGreaterThan(100);
 	},
 );
+
+test("a search that the network has answered for the server has found out nothing", async () => {
+	const { bookings } = stores;
+	bookings.setService(ServicesType.NURSE);
+	sandbox.controls.next("*", { raw: "<html>Welcome</html>" });
+	await expect(bookings.getSearchResults()).rejects.toThrow();
+});
 
 test("a network that wants a log-in signs nobody out", async () => {
 	sandbox.controls.next("refreshToken", { raw: "<html>Welcome</html>" });

@@ -1,9 +1,5 @@
 import { runInAction } from "mobx";
-import {
-	type Answer,
-	RequestFailure,
-	type ResponseEnvelope,
-} from "../services/client";
+import type { Answer, ResponseEnvelope } from "../services/client";
 import { getString } from "../utility/language";
 
 /** What a store action returns to a screen. */
@@ -86,9 +82,6 @@ export async function serverFlow<T, R = T>(
 	try {
 		if (!options.quiet) runInAction(() => (store.loading = true));
 		const { status, data: body } = await call();
-		// The log-in page of a public network, for instance: nothing was refused.
-		if (typeof body !== "object" || body === null)
-			throw new RequestFailure("http", status);
 		const accepted =
 			body.status === SUCCESS ||
 			(options.accept?.includes(body.status as number) ?? false);
