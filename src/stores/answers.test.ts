@@ -99,7 +99,7 @@ test("a network that wants a log-in signs nobody out", async () => {
 	expect(await getToken()).toBe("someone's");
 });
 
-const { authentication, patients, pharmacy } = stores;
+const { appointments, authentication, patients, pharmacy } = stores;
 
 test.each([
 	[
@@ -122,6 +122,13 @@ test.each([
 		() => pharmacy.getRecentOrdersList({ upcomming: true }),
 		(report_id: string) => [{ report_id }],
 		() => pharmacy.recentOrders,
+	],
+	[
+		"the appointments",
+		"multiPatientMyAppointments",
+		() => appointments.getMultiPatientAppointments({ upcomming: true }),
+		(report_id: string) => [{ report_id }],
+		() => appointments.appointmentList,
 	],
 ])(
 	"%s: an answer that comes late does not replace a newer one",

@@ -11,6 +11,7 @@ import {
 	type FlowFlags,
 	flowFlags,
 	serverFlow,
+	turns,
 } from "./flow";
 
 type Body = Record<string, unknown>;
@@ -65,15 +66,18 @@ async function askWhole<T>(store: FlowFlags, call: Call<T>) {
 	return { ...result, response: responce };
 }
 
+const askForList = turns();
+
 /** Keeps the list that comes. */
 function keepList(
 	store: FlowFlags & { appointmentList: AppointmentRecord[] },
 	call: Call<AppointmentRecord[]>,
 ) {
+	const isNewest = askForList();
 	return serverFlow(store, call, {
 		envelopeOnly: true,
 		success: ({ message, data }) => {
-			store.appointmentList = data ?? [];
+			if (isNewest()) store.appointmentList = data ?? [];
 			return { message, response: data };
 		},
 		refusal: ({ status, desc, message }) => ({
