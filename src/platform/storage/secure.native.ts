@@ -15,7 +15,8 @@ const mark = (key: string) => `${key}.kept`;
 export const secure = {
 	async get(key: string): Promise<string | null> {
 		const [value, ours] = await Promise.all([
-			SecureStore.getItemAsync(key),
+			// A key that the phone has lost opens nothing: the app goes on as for a guest.
+			SecureStore.getItemAsync(key).catch(() => null),
 			AsyncStorage.getItem(mark(key)),
 		]);
 		if (value === null || ours) return value;
