@@ -46,7 +46,9 @@ export class Call {
 		throw new Refusal(
 			refuse(
 				2000,
-				this.text("Your session has expired", "انتهت صلاحية الجلسة"),
+				this.token
+					? this.text("Your session has expired", "انتهت صلاحية الجلسة")
+					: this.text("Please sign in first", "سجّل الدخول أولاً"),
 			),
 		);
 	}

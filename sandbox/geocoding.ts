@@ -6,39 +6,69 @@ import {
 	type Name,
 } from "../src/platform/maps/city.ts";
 import type { GoogleAnswer, GoogleResult } from "../src/services/geocoding";
+import { contains } from "../src/utility/typedText.ts";
 
-/** These services are asked in English, whatever the app's language. */
-function written({ line, district, town }: Address): string {
-	const city = district ? `Riyadh ${district.zip}` : town[0];
-	return [line?.[0], district?.name[0], city, "Saudi Arabia"]
-		.filter(Boolean)
-		.join(", ");
+type Language = 0 | 1;
+const languageOf = (code?: string | null): Language => (code === "ar" ? 1 : 0);
+
+const saudi: Name = ["Saudi Arabia", "السعودية"];
+const riyadh: Name = ["Riyadh", "الرياض"];
+
+const joined = (parts: (string | undefined)[], language: Language) =>
+	parts.filter(Boolean).join(language ? "، " : ", ");
+
+function written({ line, district, town }: Address, language: Language) {
+	const city = district
+		? `${riyadh[language]} ${district.zip}`
+		: town[language];
+	return joined(
+		[line?.[language], district?.name[language], city, saudi[language]],
+		language,
+	);
 }
 
-function mapbox(longitude: number, latitude: number) {
+/** Several languages can be asked for at once; the first one leads. */
+function mapbox(longitude: number, latitude: number, asked: string) {
 	const address = addressAt({ latitude, longitude });
 	const { district, town } = address;
+	const codes = asked.split(",");
+	const first = languageOf(codes[0]);
+	const inAll = (field: string, text: (language: Language) => string) => ({
+		[field]: text(first),
+		...(codes.length > 1 &&
+			Object.fromEntries(
+				codes.map((code) => [`${field}_${code}`, text(languageOf(code))]),
+			)),
+	});
+	const part = (id: string, name: Name) => ({
+		id,
+		...inAll("text", (language) => name[language]),
+	});
 	return {
 		features: [
 			{
-				place_name: written(address),
+				...inAll("place_name", (language) => written(address, language)),
 				context: [
 					...(district
 						? [
-								{ id: "locality.1", text: district.name[0] },
+								part("locality.1", district.name),
 								{ id: "postcode.1", text: district.zip },
 							]
 						: []),
-					{ id: "place.1", text: town[0] },
-					{ id: "region.1", text: "Riyadh Province" },
-					{ id: "country.1", text: "Saudi Arabia" },
+					part("place.1", town),
+					part("region.1", ["Riyadh Province", "منطقة الرياض"]),
+					part("country.1", saudi),
 				],
 			},
 		],
 	};
 }
 
-function google(latitude: number, longitude: number): GoogleResult {
+function google(
+	latitude: number,
+	longitude: number,
+	language: Language = 0,
+): GoogleResult {
 	const address = addressAt({ latitude, longitude });
 	const component = (
 		types: string[],
@@ -46,7 +76,7 @@ function google(latitude: number, longitude: number): GoogleResult {
 		short_name = long_name,
 	) => ({ types, long_name, short_name });
 	return {
-		formatted_address: written(address),
+		formatted_address: written(address, language),
 		address_components: [
 			component(["locality", "political"], address.town[0]),
 			component(["administrative_area_level_2", "political"], address.town[0]),
@@ -70,10 +100,8 @@ const known = [...landmarks, ...districts].map(({ name, at }, index) => ({
 }));
 
 function named(text: string) {
-	const wanted = text.trim().toLowerCase();
-	const fits = (name: Name) =>
-		name.some((one) => one.toLowerCase().includes(wanted));
-	return wanted ? known.filter(({ name }) => fits(name)) : [];
+	const fits = (name: Name) => name.some((one) => contains(one, text));
+	return text.trim() ? known.filter(({ name }) => fits(name)) : [];
 }
 
 function lookUp(address: string): GoogleAnswer {
@@ -86,32 +114,34 @@ function lookUp(address: string): GoogleAnswer {
 		: { status: "ZERO_RESULTS", results: [] };
 }
 
-function predictions(input: string) {
+function predictions(input: string, language: Language) {
 	const found = named(input).slice(0, 5);
 	return {
 		status: found.length ? "OK" : "ZERO_RESULTS",
 		predictions: found.map(({ id, name, at }) => {
-			const area = addressAt(at).district?.name[0];
-			const secondary_text = [
-				area === name[0] ? undefined : area,
-				"Riyadh",
-				"Saudi Arabia",
-			]
-				.filter(Boolean)
-				.join(", ");
+			const area = addressAt(at).district?.name[language];
+			const main_text = name[language];
+			const secondary_text = joined(
+				[
+					area === main_text ? undefined : area,
+					riyadh[language],
+					saudi[language],
+				],
+				language,
+			);
 			return {
 				place_id: id,
-				description: `${name[0]}, ${secondary_text}`,
-				structured_formatting: { main_text: name[0], secondary_text },
+				description: joined([main_text, secondary_text], language),
+				structured_formatting: { main_text, secondary_text },
 			};
 		}),
 	};
 }
 
-function details(id: string) {
+function details(id: string, language: Language) {
 	const place = known.find((one) => one.id === id);
 	if (!place) return { status: "NOT_FOUND" };
-	const result = google(place.at.latitude, place.at.longitude);
+	const result = google(place.at.latitude, place.at.longitude, language);
 	// A sight may have no postal code of its own.
 	if (place.name[0] === "King Salman Park")
 		result.address_components = result.address_components.filter(
@@ -130,11 +160,16 @@ const links: Record<string, string> = {
 export function geocode(path: string, query: URLSearchParams): unknown {
 	const coordinates = path.match(/mapbox\.places\/([-\d.]+),([-\d.]+)\.json$/);
 	if (coordinates)
-		return mapbox(Number(coordinates[1]), Number(coordinates[2]));
+		return mapbox(
+			Number(coordinates[1]),
+			Number(coordinates[2]),
+			query.get("language") ?? "en",
+		);
+	const language = languageOf(query.get("language"));
 	if (path.endsWith("/autocomplete/json"))
-		return predictions(query.get("input") ?? "");
+		return predictions(query.get("input") ?? "", language);
 	if (path.endsWith("/details/json"))
-		return details(query.get("placeid") ?? "");
+		return details(query.get("placeid") ?? "", language);
 	if (path.endsWith("/follow")) {
 		const link = query.get("link") ?? "";
 		return { address: links[link.split("/").pop() ?? ""] ?? link };

@@ -47,7 +47,7 @@ const requests = (key: string) =>
 function addressAt(latitude: number, longitude: number): string {
 	const answer = geocode(
 		`/geo/mapbox.places/${longitude},${latitude}.json`,
-		new URLSearchParams(),
+		new URLSearchParams({ language: "ar" }),
 	) as { features: { place_name: string }[] };
 	return answer.features[0].place_name;
 }

@@ -1,10 +1,12 @@
 import type { AddressBody, SavedLocation } from "../../src/services/addresses";
 import type { Call, Handlers } from "../call.ts";
+import type { Words } from "../care/providers.ts";
 import { ok, refuse } from "../reply.ts";
 
 /** A name is kept as it was typed; those that come with the sandbox have both languages. */
-interface Row extends Omit<SavedLocation, "label"> {
-	label: string | [en: string, ar: string];
+interface Row extends Omit<SavedLocation, "label" | "add"> {
+	label: string | Words;
+	add: string | Words;
 }
 
 interface Book {
@@ -17,7 +19,10 @@ const mothersHouse: Row = {
 	label: ["Mother's house", "بيت الوالدة"],
 	cty: "Al Malaz",
 	con: "Saudi Arabia",
-	add: "5473 Al Bayan Street, Al Malaz, Riyadh 12831, Saudi Arabia",
+	add: [
+		"5473 Al Bayan Street, Al Malaz, Riyadh 12831, Saudi Arabia",
+		"5473 شارع البيان، الملز، الرياض 12831، السعودية",
+	],
 	lat: "24.6671",
 	lon: "46.7312",
 	map_provider: "mapbox",
@@ -58,9 +63,10 @@ export const places: Handlers = {
 		const { rows } = bookOf(call);
 		return rows.length
 			? ok(
-					rows.map(({ label, ...row }) => ({
+					rows.map(({ label, add, ...row }) => ({
 						...row,
 						label: Array.isArray(label) ? call.text(...label) : label,
+						add: Array.isArray(add) ? call.text(...add) : add,
 					})),
 				)
 			: refuse(

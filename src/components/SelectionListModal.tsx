@@ -7,6 +7,7 @@ import { useStores } from "../stores/context";
 import { theme } from "../theme/theme";
 import { bloodGroup } from "../utility/bloodGroup";
 import { getString } from "../utility/language";
+import { contains } from "../utility/typedText";
 import { CommonButton } from "./CommonButton";
 import { CRadioButton } from "./CRadioButton";
 import { Glyph } from "./Glyph";
@@ -103,7 +104,6 @@ export const SelectionListModal = observer(function SelectionListModal(
 
 	const isInsurance = modelType === "insurance";
 	const isHabit = Object.hasOwn(habits, modelType);
-	const wanted = searchText.toLowerCase();
 	const isMarked = (entry: ListEntry) =>
 		marked !== undefined && sameId(entry.id, marked.id);
 	function choose(entry: ListEntry) {
@@ -135,11 +135,7 @@ export const SelectionListModal = observer(function SelectionListModal(
 					modelType === "relation" && <View style={styles.line} />
 				)
 			}
-			entries={
-				wanted
-					? entries.filter(({ name }) => name?.toLowerCase().includes(wanted))
-					: entries
-			}
+			entries={entries.filter(({ name }) => contains(name, searchText))}
 			emptyText={getString("no_result")}
 			nameOf={({ name }) => (modelType === "blood" ? bloodGroup(name) : name)}
 			isMarked={isMarked}

@@ -3,6 +3,7 @@ import {
 	createNavigationContainerRef,
 	StackActions,
 } from "@react-navigation/native";
+import { onBack } from "../platform/back";
 import type { RouteParams } from "./params";
 import type { RouteName } from "./routes";
 
@@ -29,8 +30,12 @@ export function navigate<Name extends RouteName>(
 		navigationRef.dispatch(CommonActions.navigate(name, params));
 }
 
-/** The browser is where the app is developed: its console, and tests, open any screen by name. */
-if (process.env.EXPO_OS === "web") Object.assign(globalThis, { navigate });
+if (process.env.EXPO_OS === "web") {
+	/** The browser is where the app is developed: its console, and tests, open any screen by name. */
+	Object.assign(globalThis, { navigate });
+	// On a phone the navigation itself listens for a back press that no page takes.
+	onBack(() => navigationRef.isReady() && navigationRef.goBack());
+}
 
 const only = (name: RouteName, params?: object) =>
 	CommonActions.reset({ index: 0, routes: [{ name, params }] });

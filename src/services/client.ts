@@ -73,9 +73,9 @@ http.interceptors.response.use(
 		const asked = sentIn.get(answer.config.headers) ?? session;
 		// What one person asked for must not reach the next.
 		if (asked !== session) throw new RequestFailure("outdated");
-		// A late answer to the last person's request says nothing of this session.
-		const current =
-			answer.config.headers.get("Authorization") === defaults.Authorization;
+		// A late answer to the last person's request says nothing of this session, and a guest has none.
+		const sent = answer.config.headers.get("Authorization");
+		const current = sent && sent === defaults.Authorization;
 		if (answer.data?.status === 2000 && current && !EndPoint.webviewEnabled)
 			clientEvents.sessionExpired();
 		return answer;
@@ -128,9 +128,10 @@ export function setLanguage(value: number) {
 	defaults.lang = String(value);
 }
 
-/** Also names the platform, which every request carries. */
-export function setHeaders(name: string, value: string | number | boolean) {
-	defaults[name] = String(value);
+/** Also names the platform, which every request carries. Without a value the header goes. */
+export function setHeaders(name: string, value?: string | number | boolean) {
+	if (value === undefined) delete defaults[name];
+	else defaults[name] = String(value);
 	defaults.platform = device.os;
 }
 

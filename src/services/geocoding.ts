@@ -1,4 +1,5 @@
 import axios from "axios";
+import { isRTL } from "../platform/direction";
 import { currentPosition } from "../platform/location";
 import { mapAccess } from "../platform/maps/keys";
 import { GEOCODE_PROVIDER } from "../utility/enums";
@@ -18,6 +19,8 @@ export interface LocationRecord {
 	country_name?: string;
 	postal_code?: string;
 	locality?: string;
+	/** The area as people read it; servers know it by the English components. */
+	areaName?: string;
 	addressLabel?: string;
 	loc_id?: string;
 	locationHeaderObject?: unknown;
@@ -47,10 +50,11 @@ export interface GoogleAnswer {
 	results: GoogleResult[];
 }
 
-interface MapboxAnswer {
+export interface MapboxAnswer {
 	features?: {
 		place_name: string;
-		context?: { id?: string; text: string }[];
+		place_name_ar?: string;
+		context?: { id?: string; text: string; text_ar?: string }[];
 	}[];
 }
 
@@ -132,17 +136,23 @@ export function mapboxGeocoder(coords: Coordinates): Promise<GeocoderResult> {
 		const at = place(coords);
 		const url = `${settings.MAPBOX_GEOCODING_URL}/geocoding/v5/mapbox.places/${at.geoLng},${at.geoLat}.json`;
 		const access_token = mapboxKey();
+		// The first language is that of the components, which the servers compare.
 		const { data } = await outside.get<MapboxAnswer>(url, {
-			params: { access_token, language: "en" },
+			params: { access_token, language: isRTL ? "en,ar" : "en" },
 		});
 		const feature = data.features?.[0];
 		if (!feature) return undefined;
 		const components: LocationRecord = {};
-		for (const { id, text } of feature.context ?? []) {
+		const context = feature.context ?? [];
+		for (const { id, text } of context) {
 			if (id) components[id.split(".")[0].toLowerCase()] = text;
 		}
+		const areaName = ["locality", "region", "place"]
+			.map((type) => context.find(({ id }) => id?.startsWith(type)))
+			.find((part) => part?.text_ar)?.text_ar;
 		return {
-			currLocationDetails: feature.place_name,
+			currLocationDetails: feature.place_name_ar ?? feature.place_name,
+			...(areaName && { areaName }),
 			...at,
 			zipcode: (components.postcode as string) ?? null,
 			...components,

@@ -1,4 +1,6 @@
+import { isRTL } from "../platform/direction";
 import { finalAddress } from "../platform/redirects";
+import { plainDigits } from "../utility/digits";
 import { GEOCODE_PROVIDER } from "../utility/enums";
 import { settings } from "../utility/settings";
 import {
@@ -36,7 +38,7 @@ export type Selection = {
 const ask = async <T>(path: string, params: Record<string, unknown>) =>
 	(
 		await outside.get<T>(`${settings.GOOGLE_GEOCODING_URL}/maps/api/${path}`, {
-			params: { ...params, key: googleKey(), language: "en" },
+			params: { ...params, key: googleKey(), language: isRTL ? "ar" : "en" },
 		})
 	).data;
 
@@ -63,15 +65,15 @@ export async function placeOf({
 	);
 	if (!result) return undefined;
 	const { lat, lng } = result.geometry.location;
+	const zip = result.address_components.find(({ types }) =>
+		types.includes("postal_code"),
+	)?.long_name;
 	return {
 		currLocationDetails: result.formatted_address,
 		locationDescription: description,
 		geoLat: lat,
 		geoLng: lng,
-		zipcode:
-			result.address_components.find(({ types }) =>
-				types.includes("postal_code"),
-			)?.long_name ?? null,
+		zipcode: zip ? plainDigits(zip) : null,
 	};
 }
 

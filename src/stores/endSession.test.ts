@@ -2,7 +2,8 @@ import { isObservableProp, runInAction } from "mobx";
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { sandbox } from "../../tests/sandbox";
 import { notifications } from "../platform/notifications";
-import { clientEvents } from "../services/client";
+import { clientEvents, get } from "../services/client";
+import { EndPoint } from "../utility/constants";
 import { getToken, storeToken } from "../utility/tokenUtil";
 import { stores } from ".";
 import { endSession } from "./endSession";
@@ -100,31 +101,58 @@ test("an answer that comes after the session has ended is nobody's", async () =>
 	expect(authentication.sessionExpired).toBe(false);
 });
 
-test("a saved address is known to its owner alone, who goes on there after signing in again", async () => {
+test("a chosen place is its owner's alone, who goes on there after signing in again", async () => {
 	const home = {
 		loc_id: "7",
 		addressLabel: "Home",
+		currLocationDetails: "12 Tahlia Street",
 		geoLat: 21.5,
 		geoLng: 39.2,
+		zipcode: "21432",
 	};
-	const signIn = (phone: string) =>
-		authentication.VerifyCode({ pc: "966", ph: phone, code: "1234" });
-	const place = () => talvo.getLocation;
+	const signIn = async (phone: string) => {
+		await authentication.checkuser({ pc: "966", ph: phone });
+		await authentication.VerifyCode({ pc: "966", ph: phone, code: "1234" });
+	};
+	const known = async () => {
+		await get(EndPoint.staticDATA);
+		const { headers } = sandbox.controls.requests.at(-1) ?? {};
+		return JSON.stringify([
+			talvo.getLocation,
+			{ ...localStorage },
+			decodeURIComponent(String(headers?.ud)),
+			headers?.geolat,
+			headers?.zipcode,
+		]);
+	};
+	const everywhere = /Tahlia|21\.5|21432/;
 
 	talvo.saveLocation(home);
+	expect(await known()).toMatch(everywhere);
 	await endSession(stores);
-	expect(place()).toEqual({ geoLat: 21.5, geoLng: 39.2 });
-	await authentication.checkuser({ pc: "966", ph: "500000001" });
+	expect(await known()).not.toMatch(everywhere);
 	await signIn("500000001");
-	expect(place().geoLat).toBe(21.5);
+	expect(talvo.getLocation).toEqual(home);
 
-	talvo.saveLocation(home);
 	await endSession(stores);
-	await authentication.checkuser({ pc: "966", ph: "500000002" });
-	expect((await signIn("500000002")).error).toBe(false);
-	expect(place().geoLat).not.toBe(21.5);
+	await signIn("500000002");
+	expect(await known()).not.toMatch(everywhere);
 
 	talvo.saveLocation(home);
 	await endSession(stores, { leaving: true });
-	expect(place().geoLat).not.toBe(21.5);
+	await signIn("500000002");
+	expect(await known()).not.toMatch(everywhere);
+});
+
+test("a guest's place stays theirs when they sign in, and when the app starts again", async () => {
+	await endSession(stores);
+	const office = { currLocationDetails: "King Fahd Road", geoLat: 24.7 };
+	talvo.saveLocation(office);
+	await authentication.checkuser({ pc: "966", ph: "500000001" });
+	await authentication.VerifyCode({ pc: "966", ph: "500000001", code: "1234" });
+	expect(talvo.getLocation).toEqual(office);
+
+	talvo.setLocation({});
+	await talvo.locationSetup();
+	expect(talvo.getLocation).toEqual(office);
 });

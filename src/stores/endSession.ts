@@ -32,7 +32,7 @@ async function end(stores: Stores, { leaving, quiet }: SessionEnd) {
 
 	if (leaving) {
 		webEngageUserLogOut();
-		if (talvo.forgetAddresses()) talvo.forgetPlace();
+		talvo.forgetPlaces();
 	}
 	if (quiet) await authentication.clearLogout();
 	else {

@@ -141,16 +141,21 @@ function forgetWork() {
 	});
 	familyDoctor.subscription_id = "";
 
-	// Whoever signs in again goes on with what is to come to that place; nobody else does.
-	staysFor();
+	// Whoever signs in again goes on with what was to come to their place; nobody else hears of it.
+	stopWaiting();
 	const { uid } = authentication.personalData ?? {};
-	if (talvo.forgetAddresses())
-		staysFor = when(
-			() => ![undefined, uid].includes(authentication.personalData?.uid),
-			() => talvo.forgetPlace(),
+	const place = talvo.forgetPlaces();
+	authentication.setPersonalData(undefined);
+	if (uid && place)
+		stopWaiting = when(
+			() => authentication.personalData?.uid !== undefined,
+			() => {
+				const isBack = authentication.personalData?.uid === uid;
+				if (isBack && !talvo.placeIsChosen) talvo.saveLocation(place);
+			},
 		);
 }
-let staysFor = () => {};
+let stopWaiting = () => {};
 
 sessionEnd.stopNotifications = () => {
 	forgetPerson();

@@ -73,10 +73,14 @@ export const talvo = makeAutoObservable({
 	_country: "SA",
 	_language: Language.Arabic as string,
 	_location: defaultLocation,
+	/** Somebody has chosen the place; until then it is where the device is, or nowhere. */
+	placeIsChosen: false,
 	allSet: false,
 	permissions: { currentLocation: { status: false, message: "" } },
 	geocodeProvider: GEOCODE_PROVIDER.MAPBOX as string,
 	showLocationPermissionModal: false,
+	/** Where a guest's pin stood as they went to sign in; the next map begins there. */
+	leftPin: undefined as LocationRecord | undefined,
 	/** While the form for a new address is open over the map. */
 	handleSaveLocationInput: false,
 	addressList: [] as SavedLocation[],
@@ -147,12 +151,15 @@ export const talvo = makeAutoObservable({
 	/** Finds the place to start with: the stored one, else where the device is. */
 	async locationSetup(provider?: string) {
 		this.geocodeProvider = provider || GEOCODE_PROVIDER.MAPBOX;
+		const before = this._location;
 		const stored = await deviceSettings.getStoredLocation<LocationRecord>();
 		if (stored) {
-			this.saveLocation(stored);
+			if (before === this._location) this.saveLocation(stored);
 			return;
 		}
 		const found = await fetchLocation(this.geocodeProvider);
+		// A place may have been chosen meanwhile.
+		if (before !== this._location) return;
 		if (found.status) {
 			runInAction(() => {
 				this.permissions.currentLocation = {
@@ -160,7 +167,7 @@ export const talvo = makeAutoObservable({
 					message: found.message,
 				};
 			});
-			this.saveLocation(found.response);
+			this.takePlace(found.response);
 			return;
 		}
 		if (found.response === "permission") {
@@ -175,8 +182,14 @@ export const talvo = makeAutoObservable({
 		sendPosition();
 	},
 
-	/** A header whose value the record lacks keeps the one it had. */
+	/** The chosen place is there again when the app next starts. */
 	async saveLocation(record: LocationRecord) {
+		this.takePlace(record);
+		this.placeIsChosen = true;
+		deviceSettings.setLocation(record).catch(() => undefined);
+	},
+	/** A header whose value the record lacks keeps the one it had. */
+	takePlace(record: LocationRecord) {
 		this._location = record;
 		setSingleHeader("ud", encodeURIComponent(JSON.stringify(record)));
 		if (record.geoLat) setSingleHeader("geolat", record.geoLat);
@@ -221,18 +234,24 @@ export const talvo = makeAutoObservable({
 		this.addressFromList = address;
 	},
 
-	/** Saved addresses are the account's. Answers whether the chosen place is one of them. */
-	forgetAddresses(): boolean {
+	/** Saved addresses and the chosen place are the person's own. Answers the place, if one was chosen. */
+	forgetPlaces(): LocationRecord | undefined {
 		this.addressList = [];
 		this.selectAddressRadioButton = {};
 		this.addressLabelFromList = "";
 		this.addressFromList = {};
-		const { loc_id, addressLabel: _, ...place } = this._location;
-		if (loc_id) this.saveLocation(place);
-		return Boolean(loc_id);
-	},
-	forgetPlace() {
-		this.saveLocation(defaultLocation);
+		this.leftPin = undefined;
+		if (!this.placeIsChosen) return undefined;
+		const place = this._location;
+		this.placeIsChosen = false;
+		this._location = defaultLocation;
+		setSingleHeader("ud", encodeURIComponent("{}"));
+		for (const name of ["geolat", "geolng", "zipcode"]) setSingleHeader(name);
+		deviceSettings
+			.clearLocation()
+			.then(() => this.locationSetup(this.geocodeProvider))
+			.catch(() => undefined);
+		return place;
 	},
 
 	getLocationList() {

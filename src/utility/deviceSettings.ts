@@ -37,6 +37,7 @@ export const setInitialSetup = () => storage.setJson(INITIAL_SETUP, true);
 export const getStoredLocation = <T>() => storage.readJson<T>("location");
 export const setLocation = (record: unknown) =>
 	storage.setJson("location", record);
+export const clearLocation = () => storage.remove("location");
 /** As the text that is stored. */
 export const getLocationDetails = () => storage.get("location");
 

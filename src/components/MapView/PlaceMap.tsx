@@ -94,7 +94,7 @@ const PlaceMap = observer(function PlaceMap({
 		: undefined;
 
 	const [choice] = useState(() => {
-		const known = talvo.getLocation;
+		const known = talvo.leftPin ?? talvo.getLocation;
 		return choosePlace({
 			place: edited
 				? selectionOf(edited)
@@ -127,6 +127,11 @@ const PlaceMap = observer(function PlaceMap({
 		if (obstacle === "error") say("device_not_found");
 	}
 
+	function leaveToSignIn() {
+		if (choice.address) talvo.leftPin = choice.place;
+		latest.current.saveLocationNavigation();
+	}
+
 	async function continueLocation() {
 		if (!choice.place || choice.typing) {
 			say("set_your_location");
@@ -144,6 +149,7 @@ const PlaceMap = observer(function PlaceMap({
 
 	// biome-ignore lint/correctness/useExhaustiveDependencies: once, when the map opens
 	useEffect(() => {
+		talvo.leftPin = undefined;
 		if (edited)
 			choice.take({ ...selectionOf(edited), addressLabel: undefined });
 		const timers = [
@@ -224,7 +230,7 @@ const PlaceMap = observer(function PlaceMap({
 					continueLocation={continueLocation}
 					currentLocation={currentLocation}
 					editSaveLocation={props.editLocation}
-					saveLocationNavigation={props.saveLocationNavigation}
+					saveLocationNavigation={leaveToSignIn}
 					onFirstLayout={({ nativeEvent }: LayoutChangeEvent) =>
 						setPanelHeight(Math.round(nativeEvent.layout.height))
 					}

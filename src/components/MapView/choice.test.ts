@@ -27,7 +27,7 @@ const slowly = (delay: number) => sandbox.controls.next("geo", { delay });
 /** What the geocoder calls a point. */
 function addressOf({ latitude, longitude }: Point): string {
 	const path = `/geo/mapbox/mapbox.places/${longitude},${latitude}.json`;
-	const answer = geocode(path, new URLSearchParams()) as {
+	const answer = geocode(path, new URLSearchParams({ language: "ar" })) as {
 		features: { place_name: string }[];
 	};
 	return answer.features[0].place_name;
@@ -85,6 +85,8 @@ test.each<[string, (choice: PlaceChoice) => Promise<void> | void, Point]>([
 	const place = await choice.settled();
 	expect(place && pointOf(place)).toEqual(at);
 	expect(place?.currLocationDetails).toBe(addressOf(at));
+	// What people read is Arabic, what servers compare is not.
+	expect(place?.country).toBe("Saudi Arabia");
 	expect(place?.addressLabel).toBeUndefined();
 	await pause(600);
 	expect(choice.place?.currLocationDetails).toBe(addressOf(at));

@@ -224,6 +224,7 @@ function withDetails(
 		...chosen,
 		zipcode: chosen.zipcode || found.zipcode,
 		cty: chosen.cty || regionOf(found),
+		areaName: found.areaName,
 		con: chosen.con || found.country_name || found.country,
 		map_provider: chosen.map_provider || found.provider,
 		geocode_provider: chosen.geocode_provider || found.provider,

@@ -120,7 +120,12 @@ export const PlaceBox = observer(function PlaceBox({
 	showName?: boolean;
 }) {
 	const { place, looking, lost } = choice;
-	const name = place?.addressLabel || regionOf(place) || place?.cty || "";
+	const name =
+		place?.addressLabel ||
+		place?.areaName ||
+		regionOf(place) ||
+		place?.cty ||
+		"";
 	if (looking || lost || !place)
 		return (
 			<View style={[styles.box, styles.waiting, showName && styles.named]}>

@@ -1,3 +1,5 @@
+import { contains } from "../../utility/typedText";
+
 /** What a search reads of an entry of a list of countries or nationalities. */
 export interface CountryNames {
 	name?: string;
@@ -17,12 +19,12 @@ export function searchCountries<T extends CountryNames>(
 	list: T[],
 	text: string,
 ): T[] {
-	const wanted = text.trim().replace(/^\+/, "").slice(0, LONGEST).toLowerCase();
+	const wanted = text.trim().replace(/^\+/, "").slice(0, LONGEST);
 	if (!wanted) return list;
 	const field = /^\d/.test(wanted)
 		? "dial_code"
 		: /[\u0600-\u06ff]/.test(wanted)
 			? "a_name"
 			: "name";
-	return list.filter((entry) => entry[field]?.toLowerCase().includes(wanted));
+	return list.filter((entry) => contains(entry[field], wanted));
 }

@@ -24,6 +24,7 @@ import { tokenPart } from "../../utility/webAddress";
 import { firstName } from "./firstName";
 import { UserGuide } from "./guide/UserGuide";
 import { HeaderInsuranceCard } from "./HeaderInsuranceCard";
+import { withAccount } from "./productRouter";
 
 /** How far the insurance card hangs below the header. */
 export const INSURANCE_COMPONENT_POSITION = 30;
@@ -39,7 +40,8 @@ export const DashboardHeader = observer(function DashboardHeader({
 	isLoggedIn,
 	modalEnabled,
 }: DashboardHeaderProps) {
-	const { authentication, bookings, common, notification } = useStores();
+	const stores = useStores();
+	const { authentication, bookings, common, notification } = stores;
 	const { personalData = {}, serviceData } = authentication;
 	const { count = 0, url } = notification.dashboardNotifObj;
 	const name = (isLoggedIn && firstName(personalData)) || getString("guest");
@@ -50,7 +52,10 @@ export const DashboardHeader = observer(function DashboardHeader({
 	}
 
 	async function openNotifications() {
-		if (!url || url.length < 2) return navigate("NotificationV2");
+		if (!url || url.length < 2) {
+			const { to } = await withAccount(stores, { to: "NotificationV2" });
+			return navigate(to as "NotificationV2");
+		}
 		const token = (await tokenPart(url)) || "&token=";
 		navigate("CommonWebFile", { url: url + token });
 	}

@@ -12,9 +12,9 @@ import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { ServicesType as Service } from "../../utility/enums";
 import { getString } from "../../utility/language";
+import { contains } from "../../utility/typedText";
 import { ChoiceCard } from "./ChoiceCard";
 import { leaveChoice, logDepartment, useBackPress } from "./choosing";
-import { contains } from "./results";
 
 interface DepartmentsScreenProps {
 	navigation: NavigationProp<RouteParams>;

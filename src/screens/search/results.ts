@@ -18,7 +18,10 @@ import {
 } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
+import { contains } from "../../utility/typedText";
 import { logDepartment } from "./choosing";
+
+export { contains };
 
 /** The chosen ids of each section of the doctor filter; "A" stands for all of a section. */
 export type FilterChoice = Record<string, (string | number)[]>;
@@ -32,9 +35,6 @@ export function withinWindow(day: string) {
 	TOAST_REF.ShowToastFunction(getString("date_cannot_exceed_beyond"), 3000);
 	return false;
 }
-
-export const contains = (name = "", text: string) =>
-	name.toUpperCase().includes(text.toUpperCase());
 
 const forKnownDoctor = (searchType: number) =>
 	searchType === SearchType.BOOK_AGAIN ||

@@ -4,6 +4,7 @@ import { push } from "../../platform/push";
 import { storage } from "../../platform/storage";
 import type { Stores } from "../../stores";
 import { sessionEnd } from "../../stores/authentication/session";
+import { endSession } from "../../stores/endSession";
 import { webEngageInit } from "../../utility/analytics";
 import { EndPoint, TabMenu } from "../../utility/constants";
 import { FIRRemoteConfigParameters as Parameter } from "../../utility/enums";
@@ -13,6 +14,8 @@ import { TOAST_REF } from "../../utility/toastRef";
 
 /** Where the start ends: with everything loaded, or early. */
 export type StartResult = "ready" | "expired" | "failed";
+
+const UNANSWERED = 3000;
 
 type Registration = "saved" | "refused" | "unanswered";
 
@@ -73,8 +76,13 @@ async function resumeSession(
 	mayNotify: Promise<boolean>,
 ): Promise<StartResult> {
 	const { authentication } = stores;
-	if ((await authentication.getRefreshToken()).error) {
-		return authentication.sessionExpired ? "expired" : "failed";
+	const renewed = await authentication.getRefreshToken();
+	if (renewed.error) {
+		if (authentication.sessionExpired) return "expired";
+		// What was kept for its owner goes with a token that was refused.
+		const { status } = renewed.response as { status?: number };
+		if (status !== UNANSWERED) await endSession(stores, { quiet: true });
+		return "failed";
 	}
 	if ((await authentication.getProfile()).error) return "failed";
 

@@ -5,6 +5,7 @@ import { pictureOr } from "../../../components/ProgressiveImage";
 import { isRTL } from "../../../platform/direction";
 import { theme } from "../../../theme/theme";
 import { getString } from "../../../utility/language";
+import { contains, WORD_START } from "../../../utility/typedText";
 import { MatchHighlightText } from "./MatchHighlightText";
 import { SearchFrame } from "./SearchFrame";
 
@@ -27,14 +28,9 @@ export interface DoctorPredictiveSearchProps {
 
 /** Each word that was typed begins one of the entry's. */
 export function filterDoctors(doctors: DoctorSearchEntry[], text: string) {
-	const terms = text.trim().toLowerCase().split(/\s+/).filter(Boolean);
-	return doctors.filter(({ nme = "", classification = "", clinic = "" }) => {
-		const words = [nme, classification, clinic]
-			.join(" ")
-			.toLowerCase()
-			.split(/\s/);
-		return terms.every((term) => words.some((word) => word.startsWith(term)));
-	});
+	return doctors.filter(({ nme = "", classification = "", clinic = "" }) =>
+		contains([nme, classification, clinic].join(" "), text, WORD_START),
+	);
 }
 
 /** Finds one of the doctors that the results list already shows. */

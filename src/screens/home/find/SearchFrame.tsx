@@ -1,5 +1,5 @@
 import { useNavigation } from "@react-navigation/native";
-import type { ReactElement } from "react";
+import { type ReactElement, useRef } from "react";
 import {
 	ActivityIndicator,
 	FlatList,
@@ -13,6 +13,7 @@ import {
 	View,
 } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
+import { BackArrow } from "../../../components/BackArrow";
 import { CommonButton } from "../../../components/CommonButton";
 import { IKON, TalvoIcon } from "../../../components/icons";
 import { pictureOr } from "../../../components/ProgressiveImage";
@@ -52,7 +53,7 @@ export function SearchFrame<Hit>({
 	children,
 }: SearchFrameProps<Hit>) {
 	const navigation = useNavigation();
-	const crossClick = () => (query ? onType("") : navigation.goBack());
+	const field = useRef<TextInput>(null);
 	return (
 		<SafeAreaView style={styles.page}>
 			<KeyboardAvoidingView
@@ -60,16 +61,10 @@ export function SearchFrame<Hit>({
 				style={styles.page}
 			>
 				<View style={styles.header}>
-					<Pressable
-						accessibilityRole="button"
-						accessibilityLabel={getString("close")}
-						onPress={crossClick}
-						style={({ pressed }) => [styles.cross, pressed && styles.pressed]}
-					>
-						<IKON name="greyCrossIcon" width={crossSize} height={crossSize} />
-					</Pressable>
+					<BackArrow onPress={() => navigation.goBack()} />
 					<View style={styles.bar}>
 						<TextInput
+							ref={field}
 							accessibilityLabel={placeholder}
 							allowFontScaling={false}
 							autoCorrect={false}
@@ -82,6 +77,27 @@ export function SearchFrame<Hit>({
 							onChangeText={onType}
 							style={styles.input}
 						/>
+						{query !== "" && (
+							<Pressable
+								accessibilityRole="button"
+								accessibilityLabel={getString("clear")}
+								hitSlop={10}
+								onPress={() => {
+									onType("");
+									field.current?.focus();
+								}}
+								style={({ pressed }) => [
+									styles.cross,
+									pressed && styles.pressed,
+								]}
+							>
+								<IKON
+									name="greyCrossIcon"
+									width={crossSize}
+									height={crossSize}
+								/>
+							</Pressable>
+						)}
 						{isLoading ? (
 							<ActivityIndicator size={18} color={theme.colors.primary} />
 						) : (
@@ -199,7 +215,7 @@ const styles = StyleSheet.create({
 		paddingEnd: 16,
 	},
 	cross: {
-		width: 48,
+		width: 24,
 		height: 44,
 		alignItems: "center",
 		justifyContent: "center",

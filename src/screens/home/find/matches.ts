@@ -1,4 +1,5 @@
 import { isRTL } from "../../../platform/direction";
+import { typedPattern } from "../../../utility/typedText";
 
 /** Where a match counts in texts that run from the right: anywhere, or at the start of a word. */
 export type MatchRule = "anywhere" | "wordStart";
@@ -19,7 +20,6 @@ export function cutAtMatches(
 	rightToLeft = isRTL,
 ): string[] {
 	if (!query) return [text];
-	const literal = query.replace(/[.*+?^${}()|[\]\\]/g, "\\$&");
 	const place = rightToLeft ? before[rule] : "\\b";
-	return text.split(new RegExp(`(${place}${literal})`, "gi"));
+	return text.split(new RegExp(`(${place}${typedPattern(query)})`, "gi"));
 }
