@@ -4,9 +4,8 @@ import {
 	StyleSheet,
 	type ViewStyle,
 } from "react-native";
-import { isRTL } from "../platform/direction";
 import { getString } from "../utility/language";
-import { IKON } from "./icons";
+import { BackSign } from "./BackSign";
 
 /** The way back at the head of a sheet. */
 export const BackArrow = ({
@@ -22,12 +21,7 @@ export const BackArrow = ({
 		onPress={onPress}
 		style={[styles.touch, style]}
 	>
-		<IKON
-			name="LeftPointingArrow"
-			width={18}
-			height={18}
-			style={isRTL && styles.turned}
-		/>
+		<BackSign />
 	</Pressable>
 );
 
@@ -38,5 +32,4 @@ const styles = StyleSheet.create({
 		alignItems: "center",
 		justifyContent: "center",
 	},
-	turned: { transform: [{ rotate: "180deg" }] },
 });

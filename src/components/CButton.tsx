@@ -44,7 +44,7 @@ export function CButton(props: CButtonProps) {
 				]}
 			>
 				{loading ? (
-					<ActivityIndicator color={titleColor} style={styles.spinner} />
+					<ActivityIndicator color={titleColor} />
 				) : (
 					<Text
 						allowFontScaling={false}
@@ -67,7 +67,9 @@ export function CButton(props: CButtonProps) {
 const styles = StyleSheet.create({
 	container: { alignSelf: "stretch", marginVertical: 5 },
 	face: {
-		padding: 10,
+		minHeight: 48,
+		paddingVertical: 8,
+		paddingHorizontal: 16,
 		borderRadius: 10,
 		alignItems: "center",
 		justifyContent: "center",
@@ -84,11 +86,9 @@ const styles = StyleSheet.create({
 	},
 	pressed: { opacity: 0.75 },
 	title: {
-		fontSize: theme.fonts.font11,
-		fontFamily: theme.fontFamily.regular,
-		padding: 5,
+		fontSize: theme.fonts.font12,
+		fontFamily: theme.fontFamily.medium,
 		textAlign: "center",
 	},
 	disabledTitle: { color: theme.colors.greyTwo },
-	spinner: { padding: 5 },
 });

@@ -126,12 +126,12 @@ const looks = StyleSheet.create({
 	title: { textAlign: "center" },
 	primaryTitle: {
 		color: theme.colors.white,
-		fontFamily: theme.fontFamily.regular,
+		fontFamily: theme.fontFamily.medium,
 		fontSize: theme.fonts.font12,
 	},
 	secondaryTitle: {
 		color: theme.colors.primary,
-		fontFamily: theme.fontFamily.regular,
+		fontFamily: theme.fontFamily.medium,
 		fontSize: theme.fonts.font12,
 	},
 	disabledTitle: { color: theme.colors.greyTwo },

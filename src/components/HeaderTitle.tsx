@@ -1,9 +1,10 @@
 import { type ReactNode, useContext } from "react";
 import { Platform, Pressable, StyleSheet, Text, View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
-import { isRTL } from "../platform/direction";
+import { isRTL, textStart } from "../platform/direction";
 import { theme } from "../theme/theme";
 import { getString } from "../utility/language";
+import { BackSign } from "./BackSign";
 import { CText } from "./CText";
 import { IKON } from "./icons";
 
@@ -82,21 +83,22 @@ export function HeaderTitle(props: HeaderTitleProps) {
 					style={styles.start}
 				>
 					{leftBtn && (
-						<View style={[styles.arrow, isRTL && styles.mirrored]}>
+						<View style={styles.sign}>
 							{props.leftBtnHome ? (
 								<IKON
 									name="TabMenuHomeIcon"
 									width={25}
 									height={18}
 									fill={theme.background.primary}
+									style={isRTL && styles.mirrored}
 								/>
 							) : (
-								<IKON name="backBtnIcon" width={25} height={18} />
+								<BackSign />
 							)}
 						</View>
 					)}
 				</Pressable>
-				<View style={[styles.middle, ischat && styles.wide]}>
+				<View style={styles.middle}>
 					{centerText ? (
 						ischat ? (
 							<Text
@@ -126,6 +128,15 @@ export function HeaderTitle(props: HeaderTitleProps) {
 	);
 }
 
+/** Both page headers write their title so. */
+export const pageTitle = {
+	fontSize: 18,
+	lineHeight: 28,
+	fontFamily: theme.fontFamily.semiBold,
+	color: theme.colors.titleBlue,
+	textAlign: textStart,
+} as const;
+
 const styles = StyleSheet.create({
 	safe: { zIndex: 99 },
 	white: { backgroundColor: theme.colors.white },
@@ -138,25 +149,14 @@ const styles = StyleSheet.create({
 		paddingVertical: 5,
 	},
 	ruled: { borderBottomWidth: 1, borderColor: theme.colors.inputText },
-	start: { flex: 0.2, minHeight: 44, justifyContent: "center" },
-	arrow: { width: 30 },
+	start: { minHeight: 44, justifyContent: "center" },
+	sign: { minWidth: 28 },
 	mirrored: { transform: [{ scaleX: -1 }] },
-	middle: { flex: 0.6 },
-	wide: { flex: 0.8 },
-	title: {
-		fontSize: theme.fonts.font14,
-		fontFamily: theme.fontFamily.medium,
-		textAlign: "center",
-	},
-	chatTitle: {
-		fontSize: theme.fonts.font14,
-		fontFamily: theme.fontFamily.regular,
-		lineHeight: theme.fontFamily.lineHt24,
-		textAlign: "center",
-	},
-	/** A pill may be wider than its share: it grows towards the title. */
+	middle: { flex: 1 },
+	title: pageTitle,
+	chatTitle: pageTitle,
 	end: {
-		flex: 0.2,
+		minWidth: 44,
 		minHeight: 44,
 		alignItems: "flex-end",
 		justifyContent: "center",

@@ -105,6 +105,7 @@ export const PageView = observer(function PageView({
 					barStyle="dark-content"
 				/>
 				<HeaderTitle
+					backButtonTitleColor={theme.colors.titleBlue}
 					{...header}
 					title={pageTitle ?? route.name}
 					searchEnabled={enableSearch}

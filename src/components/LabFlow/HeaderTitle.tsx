@@ -19,7 +19,9 @@ import type { RelativeRecord } from "../../services/account";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
+import { BackSign } from "../BackSign";
 import { CText } from "../CText";
+import { pageTitle } from "../HeaderTitle";
 import { IKON, TalvoIcon } from "../icons";
 import { PatientSelector } from "../PatientSelector";
 import { StepBar, type StepBarProps } from "./StepBar";
@@ -188,14 +190,10 @@ export const HeaderTitle = observer(function HeaderTitle({
 								height={13}
 								style={mirrored}
 							/>
+						) : props.enableCross ? (
+							<IKON name="blackCrossIcon" width={24} height={24} fill={ink} />
 						) : (
-							<IKON
-								name={props.enableCross ? "blackCrossIcon" : "mapBackBlackIcon"}
-								width={props.enableCross ? 24 : 14}
-								height={props.enableCross ? 24 : 14}
-								fill={ink}
-								style={mirrored}
-							/>
+							<BackSign />
 						)}
 						{props.image && (
 							<Image source={props.image} style={styles.picture} />
@@ -292,7 +290,7 @@ const styles = StyleSheet.create({
 		alignItems: "center",
 		justifyContent: "space-between",
 		gap: 12,
-		minHeight: 52,
+		minHeight: Platform.OS === "android" ? 50 : 60,
 		marginTop: Platform.OS === "android" ? 40 : 0,
 		paddingHorizontal: 20,
 		paddingVertical: 4,
@@ -306,11 +304,8 @@ const styles = StyleSheet.create({
 	},
 	picture: { width: 50, height: 50, borderRadius: 25 },
 	title: {
+		...pageTitle,
 		flexShrink: 1,
-		fontSize: 18,
-		lineHeight: 28,
-		fontFamily: theme.fontFamily.semiBold,
-		textAlign: textStart,
 	},
 	field: {
 		flex: 1,

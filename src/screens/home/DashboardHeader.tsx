@@ -1,6 +1,6 @@
 import { LinearGradient } from "expo-linear-gradient";
 import { observer } from "mobx-react-lite";
-import { useEffect, useRef } from "react";
+import { useContext, useEffect, useRef } from "react";
 import {
 	Animated,
 	Easing,
@@ -11,6 +11,7 @@ import {
 	Text,
 	View,
 } from "react-native";
+import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { ImageAssets } from "../../assets/images";
 import { TalvoIcon } from "../../components/icons";
 import { navigate } from "../../navigation/service";
@@ -41,6 +42,7 @@ export const DashboardHeader = observer(function DashboardHeader({
 	modalEnabled,
 }: DashboardHeaderProps) {
 	const stores = useStores();
+	const top = useContext(SafeAreaInsetsContext)?.top ?? 0;
 	const { authentication, bookings, common, notification } = stores;
 	const { personalData = {}, serviceData } = authentication;
 	const { count = 0, url } = notification.dashboardNotifObj;
@@ -75,7 +77,13 @@ export const DashboardHeader = observer(function DashboardHeader({
 	}
 
 	return (
-		<View style={[styles.header, TalvoConfig.nationalDay && styles.taller]}>
+		<View
+			style={[
+				styles.header,
+				{ paddingTop: top + 14 },
+				TalvoConfig.nationalDay && styles.taller,
+			]}
+		>
 			<Backdrop />
 			<View style={styles.row}>
 				<Text
@@ -202,7 +210,7 @@ const HeaderAction = ({
 const corners = { borderBottomStartRadius: 30, borderBottomEndRadius: 30 };
 
 const styles = StyleSheet.create({
-	header: { paddingTop: 72, paddingBottom: 56, zIndex: 1 },
+	header: { paddingBottom: 46, zIndex: 1 },
 	taller: { paddingBottom: 66 },
 	clip: { ...StyleSheet.absoluteFill, ...corners, overflow: "hidden" },
 	backdrop: {

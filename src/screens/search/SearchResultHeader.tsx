@@ -119,6 +119,7 @@ export const SearchResultHeader = observer(function SearchResultHeader({
 	return (
 		<View style={styles.header}>
 			<HeaderTitle
+				backButtonTitleColor={theme.colors.titleBlue}
 				title={props.title || titleOf(bookings, searchType)}
 				onBackPress={props.navigateBack}
 				searchEnabled={false}

@@ -113,6 +113,7 @@ export const ViewPatient2 = observer(function ViewPatient2({
 	return (
 		<SafeAreaView style={styles.page}>
 			<HeaderTitle
+				backButtonTitleColor={theme.colors.titleBlue}
 				title={getString("viewpatient")}
 				searchEnabled={false}
 				hideSteps

@@ -242,10 +242,8 @@ const styles = StyleSheet.create({
 		textAlign: textStart,
 	},
 	divider: {
-		height: 4,
-		marginHorizontal: 16,
-		borderRadius: 2,
-		backgroundColor: "#DDE0E6",
+		height: 1,
+		backgroundColor: theme.colors.borderColor,
 	},
 	list: { paddingVertical: 6, paddingHorizontal: 16 },
 	separator: { height: 1, backgroundColor: "#EAF7FC" },
