@@ -14,6 +14,7 @@ const texts = {
 		all: "اطلعت على كل المستجدات",
 		go: "متابعة",
 		done: "تم تسجيل دخولك بنجاح",
+		begin: "أصبح حسابك جاهزاً",
 		step: "من 5",
 	},
 	en: {
@@ -24,6 +25,7 @@ const texts = {
 		all: "You have seen everything",
 		go: "Continue",
 		done: "You have signed in successfully",
+		begin: "Your account is ready",
 		step: "of 5",
 	},
 } as const;
@@ -42,8 +44,8 @@ const steer = (what: string, body: object) =>
 /** The badge of the front card, which says how many are left. */
 const badge = (page: Page, language: Language) =>
 	page.getByRole("button", { name: texts[language].seen });
-const left = (page: Page, language: Language) =>
-	badge(page, language).innerText();
+const left = async (page: Page, language: Language) =>
+	(await badge(page, language).innerText()).match(/\d+/)?.[0];
 
 /** Drags the front card as a finger would; from the left with a positive distance. */
 async function drag(page: Page, distance: number) {
@@ -98,6 +100,11 @@ test("cards that were ticked off stay away until something new is going on", asy
 	for (const count of ["6", "5", "4", "3", "2", "1"]) {
 		await expect.poll(() => left(page, "en")).toBe(count);
 		await badge(page, "en").click();
+		// The doctor of the first card is waiting: that one only goes with a swipe.
+		if (count !== "6") continue;
+		await page.waitForTimeout(1200);
+		expect(await left(page, "en")).toBe("6");
+		await drag(page, -170);
 	}
 	await page.getByText(texts.en.all).waitFor();
 	await steer("instant", { status: "confirmed" });
@@ -132,15 +139,19 @@ test.each(["ar", "en"] as const)(
 		await page.getByText(words.done).waitFor();
 		await app.look(page, `welcome-${language}`);
 		await next.click();
+		await page.getByText(words.begin).waitFor();
+		await page.waitForTimeout(300);
+		await app.look(page, `tour-${language}`);
+		await next.click();
 		const places: number[] = [];
-		for (const step of [0, 1, 2, 3, 4, 5]) {
+		for (const step of [1, 2, 3, 4, 5]) {
 			await page.getByText(`${step} ${words.step}`, { exact: true }).waitFor();
 			places.push(await current());
 			await page.waitForTimeout(300);
 			await app.look(page, `tour-${step}-${language}`);
 			await next.click();
 		}
-		expect(places).toEqual([0, 0, 0, 0, 1, 2]);
+		expect(places).toEqual([0, 0, 0, 1, 2]);
 		await page.getByRole("dialog").waitFor({ state: "detached" });
 		expect(await current()).toBe(0);
 

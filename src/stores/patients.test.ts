@@ -66,6 +66,7 @@ test("a change shows in the list and in the open medical file, and asks lists to
 	expect(patients.getSelectedPatientStore.fn).toBe("Joseph");
 	patients.forgetPatient("101");
 	expect(patients.getSelectedPatientStore).toEqual({});
+	expect(names()).toEqual(["Huda"]);
 });
 
 test("a date of birth travels year first, and not at all when there is none", async () => {

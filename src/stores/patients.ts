@@ -65,8 +65,11 @@ const state = makeAutoObservable({
 		});
 		this.refreshPatientList = true;
 	},
-	/** Someone left the family. */
+	/** Someone left the family: no list offers them any longer. */
 	forgetPatient(rel_id?: string) {
+		this.patientsList = this.patientsList.filter(
+			(patient) => String(patient.rel_id) !== String(rel_id),
+		);
 		if (String(this.selectedPatientStore.rel_id) === String(rel_id))
 			this.selectedPatientStore = {};
 		this.refreshPatientList = true;

@@ -46,10 +46,13 @@ export const PatientFilterModal = observer(function PatientFilterModal({
 	const people = patients.getListOfPatients;
 	const [loading, setLoading] = useState(!people.length);
 
+	// The family may have grown since the list was loaded.
 	useEffect(() => {
-		if (!patients.getListOfPatients.length)
+		const { getListOfPatients: known, getRefreshPatientStatus: isOld } =
+			patients;
+		if (showModel && (isOld || !known.length))
 			patients.getTotalPatientList().finally(() => setLoading(false));
-	}, [patients]);
+	}, [patients, showModel]);
 
 	const everyone = { rel_id: EVERYONE, fn: getString("all"), ln: "" };
 	return (

@@ -10,6 +10,7 @@ import {
 	View,
 } from "react-native";
 import { Drawing } from "../../../platform/svg";
+import { useStores } from "../../../stores/context";
 import { theme, vw } from "../../../theme/theme";
 import { getString } from "../../../utility/language";
 import { AllViewed } from "./AllViewed";
@@ -23,6 +24,7 @@ import {
 	type OngoingActivity,
 	startDeck,
 } from "./deckState";
+import { canJoin } from "./OngoingAppointmentCard";
 
 interface CardSwiperProps extends CardHandlers {
 	data?: readonly OngoingActivity[];
@@ -38,6 +40,7 @@ export const CardSwiper = observer(function CardSwiper({
 	...handlers
 }: CardSwiperProps) {
 	// Entries leave the very list that is shown, so each of them is looked at.
+	const { authentication } = useStores();
 	const entries = data.slice();
 	const [deck, dispatch] = useReducer(deckReducer, entries, startDeck);
 	if (differ(entries, deck.entries)) dispatch({ type: "list", entries });
@@ -77,7 +80,8 @@ export const CardSwiper = observer(function CardSwiper({
 	function handleCountPress() {
 		if (!frontId) return;
 		dispatch({ type: "click", id: frontId });
-		setLeaving(frontId);
+		// A doctor who is waiting must not slide out of reach.
+		if (!canJoin(front, authentication.timestamp)) setLeaving(frontId);
 	}
 
 	if (phase !== "browsing")
@@ -168,6 +172,12 @@ const CountBadge = ({ count, isClicked, onPress }: CountBadgeProps) => (
 		>
 			{count}
 		</Text>
+		<Text
+			allowFontScaling={false}
+			style={[styles.left, isClicked && styles.clicked]}
+		>
+			{getString("cards_left")}
+		</Text>
 	</Pressable>
 );
 
@@ -188,10 +198,11 @@ const styles = StyleSheet.create({
 	},
 	badge: {
 		position: "absolute",
-		top: 10,
-		end: 10,
-		width: 32,
-		height: 46,
+		top: 8,
+		end: 8,
+		minWidth: 40,
+		height: 58,
+		paddingHorizontal: 5,
 		borderRadius: 10,
 		alignItems: "center",
 		justifyContent: "center",
@@ -202,6 +213,12 @@ const styles = StyleSheet.create({
 		fontSize: theme.fonts.font11,
 		lineHeight: 18,
 		fontFamily: theme.fontFamily.semiBold,
+		color: "#1E9E5A",
+	},
+	left: {
+		fontSize: 10,
+		lineHeight: 14,
+		fontFamily: theme.fontFamily.medium,
 		color: "#1E9E5A",
 	},
 	clicked: { color: theme.colors.white },

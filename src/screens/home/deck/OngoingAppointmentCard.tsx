@@ -4,9 +4,18 @@ import { NewCountDown, useSlotClock } from "../../../components/NewCountDown";
 import { navigate } from "../../../navigation/service";
 import { useStores } from "../../../stores/context";
 import { SERVICE_TYPE_ID } from "../../../utility/enums";
+import { hideAndShowChatButton } from "../../../utility/slotClock";
 import { Line } from "../Line";
 import { CardBody } from "./cardParts";
 import type { OngoingActivity } from "./deckState";
+
+const isVideo = ({ stid }: OngoingActivity) =>
+	stid === SERVICE_TYPE_ID.TELEMEDICINE;
+
+export const canJoin = (item: OngoingActivity, extraTime?: number) =>
+	item.type_of_booking === "TELEMEDICINE" &&
+	isVideo(item) &&
+	hideAndShowChatButton(item, extraTime);
 
 /** A consultation by video: counted down in its last hour, joined once it has begun. */
 export const OngoingAppointmentCard = observer(function OngoingAppointmentCard({
@@ -16,10 +25,9 @@ export const OngoingAppointmentCard = observer(function OngoingAppointmentCard({
 }) {
 	const { authentication, common } = useStores();
 	const { phase, seconds } = useSlotClock(item, authentication.timestamp);
-	const isVideo = item.stid === SERVICE_TYPE_ID.TELEMEDICINE;
-	const isJoined = isVideo && phase === "open";
+	const isJoined = isVideo(item) && phase === "open";
 	const isCounted =
-		isVideo &&
+		isVideo(item) &&
 		phase === "last hour" &&
 		!item.isReschedule &&
 		Number(item.status) === 0;

@@ -7,7 +7,7 @@ import { isRTL, textStart } from "../../../platform/direction";
 import { useStores } from "../../../stores/context";
 import { theme } from "../../../theme/theme";
 import { getString } from "../../../utility/language";
-import { highlight, LAST_STEP, wording } from "../guide/steps";
+import { highlight, wording } from "../guide/steps";
 
 interface GuideStartProps {
 	enaenabled: boolean;
@@ -35,9 +35,6 @@ export const WelcomeModalV2 = observer(function WelcomeModalV2({
 			givesWayToCall={false}
 			style={styles.card}
 		>
-			<CText style={styles.step}>
-				{[0, getString("of"), LAST_STEP].join(" ")}
-			</CText>
 			<CText accessibilityRole="header" style={styles.title}>
 				{wording(
 					isInsured
@@ -65,9 +62,14 @@ export const WelcomeModalV2 = observer(function WelcomeModalV2({
 				)}
 			</CText>
 			<View style={styles.row}>
-				<CText aria-disabled style={styles.skip}>
-					{wording(["SKIP", "SKIP"])}
-				</CText>
+				<Pressable
+					accessibilityRole="button"
+					hitSlop={8}
+					onPress={enabledMethod}
+					style={({ pressed }) => [styles.skip, pressed && styles.pressed]}
+				>
+					<CText style={styles.skipText}>{wording(["SKIP", "SKIP"])}</CText>
+				</Pressable>
 				<Pressable
 					accessibilityRole="button"
 					accessibilityLabel={getString("continue")}
@@ -88,14 +90,7 @@ export const WelcomeModalV2 = observer(function WelcomeModalV2({
 
 const styles = StyleSheet.create({
 	card: { padding: 22 },
-	step: {
-		fontSize: theme.fonts.font11,
-		fontFamily: theme.fontFamily.medium,
-		color: theme.colors.primary,
-		textAlign: textStart,
-	},
 	title: {
-		marginTop: 6,
 		fontSize: theme.fonts.font16,
 		fontFamily: theme.fontFamily.semiBold,
 		color: theme.colors.titleBlue,
@@ -114,11 +109,12 @@ const styles = StyleSheet.create({
 		justifyContent: "space-between",
 		marginTop: 18,
 	},
-	skip: {
+	skip: { minWidth: 60, minHeight: 40, justifyContent: "center" },
+	skipText: {
 		fontSize: theme.fonts.font12,
 		fontFamily: theme.fontFamily.medium,
 		color: theme.colors.primary,
-		opacity: 0.2,
+		textAlign: textStart,
 	},
 	next: {
 		width: 52,
