@@ -127,8 +127,20 @@ const things: Record<string, string> = {
 
 const laboratory = `${at(18, 12, tube(ink.blue, 26))}${at(44, 12, tube(ink.leaf, 32))}`;
 
+/** A sign on a ground of its own, and on one three times as wide. */
+const tile = (sign: string) =>
+	backed("#D9F1FB", "#FFFFFF", at(14, 14, sign, 0.65));
+function banner(sign: string) {
+	const ground = blend("#CDEBFA", "#E4F8EF", "0 0 1 0");
+	return `${ground.defs}${box(0, 0, 240, 80, 0, ground.paint)}${disc(120, 40, 34, "#FFFFFF99")}${at(96, 16, sign, 0.6)}${at(22, 18, laboratory, 0.6)}${at(170, 18, laboratory, 0.6)}`;
+}
+const WIDE = "banner-";
+
 function draw(name: string): string | undefined {
 	const [kind, number] = name.split("-");
+	const sign = things[name.slice(kind.length + 1)];
+	if (sign && kind === "tile") return tile(sign);
+	if (sign && name.startsWith(WIDE)) return banner(sign);
 	const index = Number(number);
 	if (!Number.isFinite(index)) return things[name];
 	if (kind === "woman")
@@ -171,10 +183,11 @@ export function picture(file: string): Promise<Buffer> | undefined {
 	if (drawn) return drawn;
 	const inside = draw(name);
 	if (!inside) return undefined;
+	const width = name.startsWith(WIDE) ? 3 : 1;
 	const rendering = import("sharp").then(({ default: sharp }) =>
 		sharp(
 			Buffer.from(
-				`<svg xmlns="http://www.w3.org/2000/svg" width="240" height="240" viewBox="0 0 80 80">${inside}</svg>`,
+				`<svg xmlns="http://www.w3.org/2000/svg" width="${240 * width}" height="240" viewBox="0 0 ${80 * width} 80">${inside}</svg>`,
 			),
 		)
 			.png({ palette: true })

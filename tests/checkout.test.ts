@@ -69,7 +69,7 @@ test.each([
 	async (language, service, prd_id) => {
 		// What a nurse or therapist comes for is known: no page asks for it.
 		Object.assign(changes(app.sandbox.world), {
-			ST03: { tasks: ["902"] },
+			ST030: { prd_id: "ST03", is_grouped: false, tasks: ["902"] },
 			ST02: { treatments: ["802"] },
 		});
 		const visit = await visitor({ language });

@@ -21,10 +21,6 @@ const item = (
 	prepare: Words[] = [],
 ): Item => ({ id, name, desc, price, includes, prepare });
 
-const fast: Words = [
-	"Eat nothing for 8 hours before the visit",
-	"الصيام عن الأكل 8 ساعات قبل الزيارة",
-];
 const water: Words = ["Drink plenty of water", "أكثر من شرب الماء"];
 const prescription: Words = [
 	"Keep the doctor’s prescription at hand",
@@ -65,6 +61,29 @@ export const nurseTasks: Record<string, Item[]> = {
 		item("904", ["Vital signs", "العلامات الحيوية"], 70, [
 			"Blood pressure, pulse, temperature and sugar.",
 			"الضغط والنبض والحرارة والسكر.",
+		]),
+	],
+	ST038: [
+		item(
+			"981",
+			["First bath", "الاستحمام الأول"],
+			140,
+			[
+				"The bath and the care of the navel, shown step by step.",
+				"الاستحمام والعناية بالسرة خطوة بخطوة.",
+			],
+			[
+				["Bath", "الاستحمام"],
+				["Care of the navel", "العناية بالسرة"],
+			],
+		),
+		item("982", ["Jaundice check", "فحص الصفار"], 120, [
+			"A measurement through the skin, without a prick.",
+			"قياس عبر الجلد دون وخز.",
+		]),
+		item("983", ["Help with breastfeeding", "المساعدة في الرضاعة"], 180, [
+			"For the first weeks at home.",
+			"للأسابيع الأولى في المنزل.",
 		]),
 	],
 	ST031: [
@@ -145,82 +164,10 @@ export const treatments: Item[] = [
 	]),
 ];
 
-export const labTests: Item[] = [
-	item("701", ["Complete blood count", "صورة الدم الكاملة"], 45, [
-		"Red and white cells and platelets.",
-		"كريات الدم الحمراء والبيضاء والصفائح.",
-	]),
-	item("702", ["Vitamin D", "فيتامين د"], 95, [
-		"Whether you have enough of the sun’s vitamin.",
-		"هل لديك ما يكفي من فيتامين الشمس.",
-	]),
-	item("703", ["Thyroid", "الغدة الدرقية"], 110, [
-		"TSH and free T4.",
-		"الهرمون المنبه والثيروكسين الحر.",
-	]),
-	item("704", ["Cumulative sugar", "السكر التراكمي"], 70, [
-		"The average of the last three months.",
-		"متوسط السكر في ثلاثة أشهر.",
-	]),
-	item(
-		"705",
-		["Cholesterol and fats", "الكوليسترول والدهون"],
-		85,
-		[
-			"Good and bad cholesterol and triglycerides.",
-			"الكوليسترول النافع والضار والدهون الثلاثية.",
-		],
-		[],
-		[fast],
-	),
-	item("706", ["Iron stores", "مخزون الحديد"], 75, [
-		"Ferritin, for those who tire easily.",
-		"الفيريتين، لمن يشعر بالتعب سريعاً.",
-	]),
-];
-
-export const labPackages: Item[] = [
-	item(
-		"751",
-		["Full check-up", "الفحص الشامل"],
-		299,
-		[
-			"The tests that a yearly check-up needs.",
-			"التحاليل التي يحتاجها الفحص السنوي.",
-		],
-		labTests.map(({ name }) => name),
-		[fast],
-	),
-	item(
-		"752",
-		["Hair loss", "تساقط الشعر"],
-		249,
-		["Looks for the usual causes.", "يبحث عن الأسباب الشائعة."],
-		[labTests[0].name, labTests[1].name, labTests[5].name],
-	),
-	item(
-		"753",
-		["Diabetes check", "متابعة السكري"],
-		189,
-		["For those who live with diabetes.", "لمن يتعايش مع السكري."],
-		[labTests[3].name, labTests[4].name],
-		[fast],
-	),
-	item(
-		"754",
-		["Before marriage", "فحص ما قبل الزواج"],
-		420,
-		[
-			"The tests asked for before a marriage contract.",
-			"الفحوص المطلوبة قبل عقد الزواج.",
-		],
-		[labTests[0].name],
-	),
-];
-
 interface Product {
 	prd_id: string;
 	name: Words;
+	prd_desc?: Words;
 	img: string;
 	/** Name of the operator's page that books it. */
 	url?: string;
@@ -243,7 +190,7 @@ const videoConsultation: Product = {
 	utid: "1",
 	name: ["Video consultation", "استشارة فيديو"],
 	img: "service-video",
-	booking_steps: 3,
+	booking_steps: 4,
 	is_clinic: false,
 	pat_multi_select: false,
 	questionnaires: false,
@@ -259,11 +206,37 @@ const active: Product[] = [
 		booking_steps: 3,
 	},
 	{
-		...nurse,
-		prd_id: "ST03",
+		prd_id: "ST030",
+		stid: HOME,
+		utid: "3",
 		name: ["Nurse", "تمريض"],
 		img: "service-nurse",
-		is_multiselection: true,
+		is_grouped: true,
+		noMap: false,
+		subProducts: [
+			{
+				...nurse,
+				prd_id: "ST03",
+				name: ["Nurse", "تمريض"],
+				prd_desc: [
+					"Injections, wounds, catheters and vital signs",
+					"الحقن والجروح والقسطرة والعلامات الحيوية",
+				],
+				img: "service-nurse",
+				is_multiselection: true,
+			},
+			{
+				...nurse,
+				prd_id: "ST038",
+				name: ["Newborn care", "رعاية المولود"],
+				prd_desc: [
+					"For the first weeks of mother and child",
+					"للأسابيع الأولى للأم وطفلها",
+				],
+				img: "service-baby",
+				is_multiselection: false,
+			},
+		],
 	},
 	{
 		...lab,
@@ -309,6 +282,7 @@ const active: Product[] = [
 				...nurse,
 				prd_id: "ST037",
 				name: ["Seasonal vaccine", "اللقاح الموسمي"],
+				prd_desc: ["For adults and children", "للكبار والأطفال"],
 				img: "service-vaccine",
 				pat_multi_select: true,
 				is_multiselection: false,
@@ -317,6 +291,7 @@ const active: Product[] = [
 				...lab,
 				prd_id: "ST043",
 				name: ["Children’s vaccinations", "تطعيمات الأطفال"],
+				prd_desc: ["From birth to school", "من الولادة إلى المدرسة"],
 				img: "service-kids",
 				pat_multi_select: false,
 			},
@@ -411,7 +386,7 @@ export const changes = (world: World) =>
 
 /** A product as the app receives it. */
 export function productOf(call: Call, product: Product): ProductRecord {
-	const { name, img, url, subProducts, ...rest } = {
+	const { name, prd_desc, img, url, subProducts, ...rest } = {
 		...product,
 		...changes(call.world)[product.prd_id],
 	};
@@ -420,6 +395,7 @@ export function productOf(call: Call, product: Product): ProductRecord {
 		prod_id: product.prd_id,
 		name: call.text(...name),
 		service_name_en: name[0],
+		...(prd_desc && { prd_desc: call.text(...prd_desc) }),
 		img: picture(call, img),
 		...(url && { url: `${call.origin}/pages/${url}?v=1` }),
 		...(subProducts && {

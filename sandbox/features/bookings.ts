@@ -1,12 +1,8 @@
 import type { ConfirmationRecord } from "../../src/services/bookings";
 import type { Call, Handler, Handlers } from "../call.ts";
 import { confirmationOf } from "../care/confirmation.ts";
-import {
-	type Item,
-	labPackages,
-	labTests,
-	treatments,
-} from "../care/products.ts";
+import { labPackages, labTests } from "../care/labWork.ts";
+import { type Item, treatments } from "../care/products.ts";
 import type { Provider } from "../care/providers.ts";
 import { careOf, refusal, Status, type Visit } from "../care/visits.ts";
 import { ok, type Reply } from "../reply.ts";
@@ -377,7 +373,7 @@ export const bookings: Handlers = {
 			),
 			descp: call.text(
 				"They help the provider to prepare.",
-				"تساعد مقدم الخدمة على الاستعداد.",
+				"تساعد مقدم الرعاية على الاستعداد.",
 			),
 			quest: [
 				{ id: "q1", name: call.text("Are you pregnant?", "هل أنتِ حامل؟") },

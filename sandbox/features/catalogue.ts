@@ -1,10 +1,15 @@
 import packageJson from "../../package.json" with { type: "json" };
 import type { Call, Handlers } from "../call.ts";
 import {
-	findProduct,
-	type Item,
+	type LabPackage,
 	labPackages,
 	labTests,
+	packageTags,
+	testCategories,
+} from "../care/labWork.ts";
+import {
+	findProduct,
+	type Item,
 	nurseTasks,
 	picture,
 	productOf,
@@ -18,6 +23,17 @@ import { CACHE_VERSION } from "./start.ts";
 
 export const currency = (call: Call) => call.text("SAR", "ر.س");
 
+/** What a task's picture shows. */
+const signs: Record<string, string> = {
+	901: "service-vaccine",
+	902: "dept-general",
+	903: "service-dialysis",
+	904: "service-chronic",
+	981: "service-baby",
+	982: "service-kids",
+	983: "dept-woman",
+};
+
 export const taskOf = (call: Call, item: Item) => ({
 	tsk_id: item.id,
 	tsk_nm: call.text(...item.name),
@@ -25,7 +41,7 @@ export const taskOf = (call: Call, item: Item) => ({
 	starting_price: `${item.price} ${currency(call)}`,
 	currency: currency(call),
 	desc: call.text(...item.desc),
-	tsk_img: "",
+	tsk_img: picture(call, `tile-${signs[item.id] ?? "service-nurse"}`),
 	inclusions: item.includes.map((name) => call.text(...name)),
 	tst_inst: item.prepare.map((name) => call.text(...name)),
 });
@@ -42,13 +58,16 @@ const testOf = (call: Call, item: Item) => ({
 	ctgry: ["1"],
 });
 
-const packageOf = (call: Call, item: Item) => {
+const packageOf = (call: Call, item: LabPackage) => {
 	const names = item.includes.map((name) => call.text(...name));
 	return {
 		pkg_id: item.id,
 		pkg_nm: call.text(...item.name),
+		pck_img: picture(call, `banner-${item.sign}`),
+		tag_nm: item.tags.map((tag) => call.text(...packageTags[tag])),
 		tst_nm: names,
 		tst_count: names.length,
+		add_inc_test: (item.extra ?? []).map((name) => call.text(...name)),
 		fee: { val: item.price, tst_price: currency(call) },
 		price: item.price,
 		desc: call.text(...item.desc),
@@ -89,6 +108,17 @@ function allDetails(call: Call) {
 			return ok(
 				{
 					packages: labPackages.map((item) => packageOf(call, item)),
+					package_tags: Object.values(packageTags).map((tag) =>
+						call.text(...tag),
+					),
+					tests: testCategories.map(({ id, name, tests }) => ({
+						catgoryid: id,
+						catgoryname: call.text(...name),
+						testdetails: tests.map((test) => ({
+							tst_id: test.id,
+							tst_nm: call.text(...test.name),
+						})),
+					})),
 					testList: labTests.map((item) => testOf(call, item)),
 					bodyFunc: [],
 					hp: {},

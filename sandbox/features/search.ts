@@ -2,14 +2,14 @@ import type { ProviderRecord, Slot } from "../../src/services/search";
 import type { Call, Handler, Handlers } from "../call.ts";
 import { bioOf } from "../care/bio.ts";
 import { daysFromToday, longDay, plusDays, today } from "../care/days.ts";
+import { labPackages, labTests, testCategories } from "../care/labWork.ts";
+import { type Item, nurseTasks, picture } from "../care/products.ts";
 import {
-	type Item,
-	labPackages,
-	labTests,
-	nurseTasks,
-	picture,
-} from "../care/products.ts";
-import { type Kind, type Provider, specialities } from "../care/providers.ts";
+	type Kind,
+	type Provider,
+	specialities,
+	type Words,
+} from "../care/providers.ts";
 import {
 	byHalfDay,
 	freeSlots,
@@ -333,12 +333,15 @@ const team =
 	};
 
 const tasks = Object.values(nurseTasks).flat();
+/** Single lab tests come by category, under other names in a search than in a booking. */
 const ids = (list: unknown): string[] =>
-	(Array.isArray(list) ? list : []).map((entry) =>
-		String(
-			entry?.tsk_id ?? entry?.pkg_id ?? entry?.tst_id ?? entry?.id ?? entry,
-		),
-	);
+	(Array.isArray(list) ? list : [])
+		.flatMap((entry) => entry?.tests_in_category ?? entry?.TESTS ?? [entry])
+		.map((entry) =>
+			String(
+				entry?.tsk_id ?? entry?.pkg_id ?? entry?.tst_id ?? entry?.id ?? entry,
+			),
+		);
 export const itemsOf = (from: Item[], list: unknown) =>
 	from.filter(({ id }) => ids(list).includes(id));
 export const allTasks = tasks;
@@ -384,22 +387,32 @@ const nurse: Pricing = (call, provider) => {
 	};
 };
 
-const labItems = [...labTests, ...labPackages];
-
 const lab: Pricing = (call, provider) => {
-	const items = itemsOf(labItems, call.body.tests);
+	const tests = itemsOf(labTests, call.body.tests);
+	const packages = itemsOf(labPackages, call.body.tests);
+	const entry = (name: Words, items: Item[], includes: Words[] = []) => ({
+		catgoryname: call.text(...name),
+		testdetails: items.map((item) => ({
+			tst_nm: call.text(...item.name),
+			TEST_FEE: item.price,
+		})),
+		add_inc_test: includes.map((words) => call.text(...words)),
+	});
 	return {
-		price: provider.fee + total(items),
+		price: provider.fee + total([...tests, ...packages]),
 		fields: {
-			tst_inst: instructions(call, items),
+			tst_inst: [...new Set(instructions(call, [...tests, ...packages]))],
 			results_in: call.text("within a day", "خلال يوم"),
-			pak_details: items.map((item) => ({
-				catgoryname: call.text(...item.name),
-				testdetails: [
-					{ tst_nm: call.text(...item.name), TEST_FEE: item.price },
-				],
-				add_inc_test: item.includes.map((words) => call.text(...words)),
-			})),
+			pak_details: [
+				...testCategories
+					.map((group) => ({
+						...group,
+						tests: group.tests.filter((item) => tests.includes(item)),
+					}))
+					.filter((group) => group.tests.length)
+					.map((group) => entry(group.name, group.tests)),
+				...packages.map((item) => entry(item.name, [item], item.includes)),
+			],
 		},
 	};
 };

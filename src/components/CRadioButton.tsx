@@ -11,6 +11,7 @@ import { IKON, TalvoIcon } from "./icons";
 export interface CRadioButtonProps {
 	/** Whether it is selected. */
 	isState?: boolean;
+	label?: string;
 	onPress?: () => void;
 	/** A disc that fills, in place of the plain circle, which callers give its ring. */
 	newUi?: boolean;
@@ -22,6 +23,7 @@ export interface CRadioButtonProps {
 /** The mark of one choice among several. Its owner decides which one is selected. */
 export const CRadioButton = memo(function CRadioButton({
 	isState = false,
+	label,
 	onPress,
 	newUi,
 	style,
@@ -30,6 +32,7 @@ export const CRadioButton = memo(function CRadioButton({
 	return (
 		<Pressable
 			accessibilityRole="radio"
+			accessibilityLabel={label}
 			accessibilityState={{ checked: isState }}
 			aria-checked={isState}
 			hitSlop={12}

@@ -35,8 +35,10 @@ import { RelativeInformationScreen } from "../screens/family/RelativeInformation
 import { DoctorPredictiveSearch } from "../screens/home/find/DoctorPredictiveSearch";
 import { HomePredictiveSearch } from "../screens/home/find/HomePredictiveSearch";
 import { PredictiveSearch } from "../screens/home/find/PredictiveSearch";
+import { VaccinationList } from "../screens/home-care/VaccinationList";
 import { InsuranceSelectionPage } from "../screens/insurance/InsuranceSelectionPage";
 import { LinkMedicalInsurance } from "../screens/insurance/LinkMedicalInsurance";
+import { TestTypes } from "../screens/lab/TestTypes";
 import { DynamicHandler } from "../screens/links/DynamicHandler";
 import { AddressList } from "../screens/location/AddressList";
 import { NotificationV2 } from "../screens/notifications/NotificationV2";
@@ -48,6 +50,8 @@ import { DepartmentsScreen } from "../screens/search/DepartmentsScreen";
 import { DoctorFilterScreen } from "../screens/search/DoctorFilterScreen";
 import { SearchResults } from "../screens/search/SearchResults";
 import { SelectClinic } from "../screens/search/SelectClinic";
+import { SelectNurseTask } from "../screens/search/SelectNurseTask";
+import { TreatmentTypeScreen } from "../screens/search/TreatmentTypeScreen";
 import { AppUpdateScreen } from "../screens/start/AppUpdateScreen";
 import { ErrorPage } from "../screens/start/ErrorPage";
 import { SplashScreen } from "../screens/start/SplashScreen";
@@ -139,8 +143,8 @@ export const routes = {
 	},
 	DepartmentsScreen: card(() => DepartmentsScreen),
 	MyDoctor: card(),
-	SelectNurseTask: card(),
-	TreatmentTypeScreen: card(),
+	SelectNurseTask: card(() => SelectNurseTask),
+	TreatmentTypeScreen: card(() => TreatmentTypeScreen),
 	SelectClinic: card(() => SelectClinic),
 	AddRatingsAndReviews: card(() => AddRatingsAndReviews),
 	DoctorVisit: card(),
@@ -255,7 +259,7 @@ export const routes = {
 	SelectedServicesScreen: card(),
 	PackageScreen: card(),
 	TestScreen: card(),
-	TestTypes: card(),
+	TestTypes: card(() => TestTypes),
 	NewTestOrPackageScreen: card(),
 	MultiLabTech: card(),
 	MultiPackageScreen: card(),
@@ -311,7 +315,7 @@ export const routes = {
 	NurseSessionDetails: card(),
 	VaccineReport: card(),
 	AddVaccCertificate: card(),
-	VaccinationList: card(),
+	VaccinationList: card(() => VaccinationList),
 	VaccinationDetails: card(),
 	DCKidsVaccination: card(),
 	KidsVaccinationDetail: card(),

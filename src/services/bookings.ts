@@ -114,6 +114,33 @@ export interface NurseTaskEnvelope extends ResponseEnvelope<NurseTask[]> {
 	hp?: { hsp_name?: string; hsp_img?: string; service_name?: string };
 }
 
+/** A bundle of lab tests. */
+export interface LabPackage {
+	pkg_id: string;
+	pkg_nm?: string;
+	desc?: string;
+	pck_img?: string;
+	tag_nm?: string[];
+	/** How many tests it includes, and their names. */
+	tst_count?: number;
+	tst_nm?: string[];
+	add_inc_test?: string[];
+	tst_inst?: string[];
+}
+
+/** Single lab tests that belong together. */
+export interface TestCategory {
+	catgoryid: string;
+	catgoryname?: string;
+	testdetails?: { tst_id: string; tst_nm?: string }[];
+}
+
+export interface LabCatalogue {
+	packages?: LabPackage[];
+	package_tags?: string[];
+	tests?: TestCategory[];
+}
+
 export interface RescheduledVisit {
 	text?: string;
 	date?: string;
@@ -240,7 +267,7 @@ export const saveQuestionnaireList = send("saveQuestionnaires");
 // Tests, packages and tasks
 
 export const GetNurseTaskList = send<NurseTask[]>("getNurseTaskList");
-export const LabTechApi = send("getNurseTaskList");
+export const LabTechApi = send<LabCatalogue>("getNurseTaskList");
 export const GetTaskList = post<Treatment[], { utid: string }>(
 	"getTaskList",
 	({ utid }) => ({ utid }),

@@ -63,7 +63,13 @@ export const VisitSummary = observer(function VisitSummary() {
 				)}
 				{items ? (
 					<Fact
-						icon={row?.pak_details ? "testIcon" : "covidVaccine"}
+						icon={
+							row?.pak_details
+								? "testIcon"
+								: row?.testDetails
+									? "covidVaccine"
+									: "physiorefrealFlow"
+						}
 						text={items}
 						lines={3}
 					/>

@@ -1,12 +1,11 @@
-import { isRTL } from "../../platform/direction";
 import type { ProviderRecord } from "../../services/search";
 import type { Stores } from "../../stores";
 import { convertDateFormat, convertTimeFormat } from "../../utility/dates";
 import { ServicesType as Service } from "../../utility/enums";
 import { getString } from "../../utility/language";
+import { comma } from "../search/providerView";
 
 const weekDays = ["Sun", "Mon", "Tue", "Wed", "Thu", "Fri", "Sat"];
-const comma = isRTL ? "، " : ", ";
 
 /** "Wed, 23 Dec 2026" */
 const dayText = (day: string) =>
@@ -15,11 +14,16 @@ const dayText = (day: string) =>
 	convertDateFormat(day);
 
 /** What was chosen before the search: tasks, tests, packages. Several patients have a list of their own. */
-function itemNames(row: ProviderRecord): string {
+function itemNames(row: ProviderRecord, treatments: string[]): string {
 	const categories = Array.isArray(row.pak_details) ? row.pak_details : [];
 	return [
+		...treatments,
 		...(row.testDetails ?? []).map(({ tsk_nm }) => tsk_nm),
-		...categories.map(({ catgoryname }) => catgoryname as string),
+		...categories.flatMap(({ catgoryname, testdetails }) =>
+			Array.isArray(testdetails) && testdetails.length
+				? testdetails.map(({ tst_nm }) => tst_nm as string)
+				: (catgoryname as string),
+		),
 	]
 		.filter(Boolean)
 		.join(comma);
@@ -38,7 +42,10 @@ export function visitOf({ bookings }: Stores) {
 				.filter(Boolean)
 				.map(convertTimeFormat)
 				.join(" – "),
-		items: itemNames(row),
+		items: itemNames(
+			row,
+			service === Service.PHYSIOTHERAPIST ? bookings.treatmentNames : [],
+		),
 		/** Over the phone nobody comes to a place. */
 		atHome: service !== Service.VIDEO_CONSULTATION,
 		price: fee === undefined || fee === "" ? undefined : Number(fee),

@@ -2,7 +2,9 @@ import type { RouteName } from "../../navigation/routes";
 import type { ProductRecord } from "../../services/account";
 import type { SearchHit } from "../../services/search";
 import type { Stores } from "../../stores";
+import { LOG_EVENT } from "../../utility/analytics";
 import {
+	ANALYTICS_EVENT,
 	PRODUCT_ID,
 	SERVICE_TYPE_ID,
 	ServicesType,
@@ -20,6 +22,8 @@ export interface Choice {
 	product: ProductRecord;
 	/** What the search found of the product: the product itself, or one package, test or task of it. */
 	hit?: SearchHit;
+	/** It was chosen on the page of its group. */
+	inGroup?: boolean;
 	/** A vaccination by a nurse: the dialog that asks for whom has been answered. */
 	vaccineChosen?: boolean;
 }
@@ -40,6 +44,33 @@ export function findCatalogueProduct(
 		)
 		.find((product) => product.prd_id === prd_id);
 }
+
+const isGrouped = ({ authentication }: Stores, prd_id?: string) =>
+	authentication.serviceData.services_active?.some(
+		({ is_grouped, subProducts }) =>
+			is_grouped && subProducts?.some((product) => product.prd_id === prd_id),
+	);
+
+/** A service was tapped, or one of a group. */
+export function logService(
+	{ talvo }: Stores,
+	{ utid, name, stid }: ProductRecord,
+) {
+	LOG_EVENT("event_dashboard_service", {
+		service_id: utid,
+		service_name: name,
+		service_type: stid,
+		location: talvo.getLocation.currLocationDetails,
+	});
+}
+
+export const logSelected = ({ service_name_en }: ProductRecord) =>
+	LOG_EVENT(
+		"Service_Selected",
+		{ service_name: service_name_en },
+		undefined,
+		ANALYTICS_EVENT.CLEVERTAP,
+	);
 
 /** The kind of provider, which is also the number of the service that is booked. */
 export const providerKind = (utid: string | number = USER_TYPE.LAB) =>
@@ -209,17 +240,20 @@ export async function productRoute(
 		}
 		if (prd_id === PRODUCT_ID.CAREGIVER) return { to: "Caregiver" };
 		if (prd_id === PRODUCT_ID.NURSE_VACCINE) return vaccination();
+		const params = isGrouped(stores, prd_id) ? { is_grouped: true } : undefined;
 		if (product.enableMultiPatient)
 			return {
 				to: product.enableNewDesign
 					? "NurseMultiPatient"
 					: "CovidVaccineScreen",
+				params,
 			};
 		if (product.multisession_flow) {
 			if (!product.singleSession_flow)
 				setHomeService(ServicesType.NURSE_SESSION, USER_TYPE.NURSE);
 			return { to: "SessionTask" };
 		}
+		if (params) return { to: "SelectNurseTask", params };
 		return hit?.id
 			? { to: "RadioLogyDetails", params: { tsk_id: hit.id } }
 			: { to: "RadioLogyService" };
@@ -243,6 +277,8 @@ export async function productRoute(
 				return withAccount(stores, { to: "PreEmploymentVerification" });
 			case PRODUCT_ID.KIDS_VACCINATION:
 				setHomeService(ServicesType.KIDS_VACCINATION, USER_TYPE.LAB);
+				if (choice.inGroup)
+					return withAccount(stores, step(0, "VaccinationDetails"));
 				return hit?.id
 					? {
 							to: "KidsVaccinationDetail",

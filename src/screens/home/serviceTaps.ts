@@ -2,13 +2,15 @@ import { runInAction } from "mobx";
 import type { ProductRecord } from "../../services/account";
 import type { Stores } from "../../stores";
 import { LOG_EVENT } from "../../utility/analytics";
-import { ANALYTICS_EVENT, PRODUCT_ID, ServicesType } from "../../utility/enums";
+import { PRODUCT_ID, ServicesType } from "../../utility/enums";
 import { TOAST_REF } from "../../utility/toastRef";
 import type { HomeState } from "./homeState";
 import {
 	beginBooking,
 	type Destination,
 	findCatalogueProduct,
+	logSelected,
+	logService,
 	needsLocation,
 	productPage,
 	productRoute,
@@ -38,15 +40,6 @@ export function serviceTaps(
 		}, delay);
 	}
 
-	function logService({ utid, name, stid }: ProductRecord) {
-		LOG_EVENT("event_dashboard_service", {
-			service_id: utid,
-			service_name: name,
-			service_type: stid,
-			location: talvo.getLocation.currLocationDetails,
-		});
-	}
-
 	function askForLocation(then?: () => unknown) {
 		runInAction(() => {
 			home.isLocation = true;
@@ -66,12 +59,7 @@ export function serviceTaps(
 	async function serviceOnpress(product: ProductRecord, video = false) {
 		const { prd_id, prod_id, name, stid, utid, url } = product;
 		home.newProd = product;
-		LOG_EVENT(
-			"Service_Selected",
-			{ service_name: product.service_name_en },
-			undefined,
-			ANALYTICS_EVENT.CLEVERTAP,
-		);
+		logSelected(product);
 		beginBooking(stores, {
 			productId: (prod_id as string | undefined) ?? prd_id,
 			name,
@@ -81,7 +69,7 @@ export function serviceTaps(
 			serviceUsed: product,
 		});
 		home.checkForVideoFlow = video;
-		logService(product);
+		logService(stores, product);
 
 		if (video && url)
 			return open(await productPage(stores, { product }, { url, video }));
@@ -138,7 +126,7 @@ export function serviceTaps(
 		if (route === "vaccine")
 			runInAction(() => (home.enableVaccineModal = true));
 		else if (route) open(route);
-		if (!product.is_grouped || product.url) logService(product);
+		if (!product.is_grouped || product.url) logService(stores, product);
 	}
 
 	return {

@@ -1,20 +1,15 @@
 import type { ReactNode } from "react";
-import {
-	Image,
-	type ImageSourcePropType,
-	Pressable,
-	StyleSheet,
-	Text,
-	View,
-} from "react-native";
+import { Image, Pressable, StyleSheet, Text, View } from "react-native";
 import { ImageAssets } from "../../assets/images";
 import { IKON } from "../../components/icons";
-import { pictureOr } from "../../components/ProgressiveImage";
+import { ProgressiveImage, pictureOr } from "../../components/ProgressiveImage";
 import { isRTL, textStart } from "../../platform/direction";
 import { theme } from "../../theme/theme";
 
 interface ChoiceCardProps {
 	img?: string;
+	/** The picture is a photo that fills its place, not a sign on a ground. */
+	photo?: boolean;
 	title?: string;
 	/** Under the title. */
 	children?: ReactNode;
@@ -24,60 +19,84 @@ interface ChoiceCardProps {
 	arrow?: boolean;
 	/** Stands out among the others. */
 	highlighted?: boolean;
-	onPress: () => void;
+	chosen?: boolean;
+	/** Takes the taps at the end of the card, in place of the whole card. */
+	mark?: ReactNode;
+	/** Under all of it. */
+	foot?: ReactNode;
+	onPress?: () => void;
 }
 
-/** A speciality or a clinic to choose. */
+/** A speciality, a clinic or a task to choose. */
 export function ChoiceCard({
 	img,
+	photo,
 	title,
 	children,
 	compact = false,
-	arrow = !compact,
+	mark,
+	arrow = !compact && !mark,
 	highlighted,
+	chosen,
+	foot,
 	onPress,
 }: ChoiceCardProps) {
-	const source: ImageSourcePropType = pictureOr(
-		{ uri: img },
-		ImageAssets.Attplaceholder,
+	const look = [
+		styles.card,
+		compact && styles.compact,
+		highlighted && styles.highlighted,
+		chosen && styles.chosen,
+	];
+	const content = (
+		<>
+			<View style={[styles.row, compact && styles.smallRow]}>
+				{photo ? (
+					<ProgressiveImage
+						source={img ? { uri: img } : undefined}
+						style={styles.photo}
+					/>
+				) : (
+					<View style={[styles.field, compact && styles.smallField]}>
+						<Image
+							source={pictureOr({ uri: img }, ImageAssets.Attplaceholder)}
+							resizeMode="contain"
+							style={compact ? styles.smallPicture : styles.picture}
+						/>
+					</View>
+				)}
+				<View style={styles.words}>
+					<Text
+						allowFontScaling={false}
+						numberOfLines={2}
+						style={[styles.title, compact && styles.smallTitle]}
+					>
+						{title}
+					</Text>
+					{children}
+				</View>
+				{mark}
+				{arrow && (
+					<IKON
+						name="rigntArrowCircleIcon"
+						width={28}
+						height={28}
+						style={isRTL && styles.mirrored}
+					/>
+				)}
+			</View>
+			{foot}
+		</>
 	);
-	return (
+	return onPress ? (
 		<Pressable
 			accessibilityRole="button"
 			onPress={onPress}
-			style={({ pressed }) => [
-				styles.card,
-				compact && styles.compact,
-				highlighted && styles.highlighted,
-				pressed && styles.pressed,
-			]}
+			style={({ pressed }) => [...look, pressed && styles.pressed]}
 		>
-			<View style={[styles.field, compact && styles.smallField]}>
-				<Image
-					source={source}
-					resizeMode="contain"
-					style={compact ? styles.smallPicture : styles.picture}
-				/>
-			</View>
-			<View style={styles.words}>
-				<Text
-					allowFontScaling={false}
-					numberOfLines={2}
-					style={[styles.title, compact && styles.smallTitle]}
-				>
-					{title}
-				</Text>
-				{children}
-			</View>
-			{arrow && (
-				<IKON
-					name="rigntArrowCircleIcon"
-					width={28}
-					height={28}
-					style={isRTL && styles.mirrored}
-				/>
-			)}
+			{content}
 		</Pressable>
+	) : (
+		<View style={look}>{content}</View>
 	);
 }
 
@@ -85,9 +104,8 @@ const { colors, fontFamily } = theme;
 
 const styles = StyleSheet.create({
 	card: {
-		flexDirection: "row",
-		alignItems: "center",
-		gap: 14,
+		justifyContent: "center",
+		gap: 12,
 		minHeight: 76,
 		marginBottom: 10,
 		paddingHorizontal: 14,
@@ -97,9 +115,13 @@ const styles = StyleSheet.create({
 		borderColor: "#E4EDF5",
 		backgroundColor: colors.white,
 	},
-	compact: { flex: 1, maxWidth: "48.5%", gap: 8, minHeight: 68, padding: 10 },
+	compact: { flex: 1, maxWidth: "48.5%", minHeight: 68, padding: 10 },
 	highlighted: { borderColor: "#BFE6F8", backgroundColor: "#EAF7FD" },
+	chosen: { borderColor: colors.primary },
 	pressed: { opacity: 0.7 },
+	row: { flexDirection: "row", alignItems: "center", gap: 14 },
+	smallRow: { gap: 8 },
+	photo: { width: 55, height: 55, borderRadius: 8 },
 	field: {
 		width: 48,
 		height: 48,

@@ -1,9 +1,8 @@
 import type { NavigationProp } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { FlatList, StatusBar, StyleSheet, Text, View } from "react-native";
+import { FlatList, StyleSheet, Text } from "react-native";
 import { EmptyList } from "../../components/EmptyList";
-import { HeaderTitle } from "../../components/HeaderTitle";
 import { SearchFile } from "../../components/SearchFile";
 import type { RouteParams } from "../../navigation/params";
 import { textStart } from "../../platform/direction";
@@ -14,7 +13,8 @@ import { ServicesType as Service } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { contains } from "../../utility/typedText";
 import { ChoiceCard } from "./ChoiceCard";
-import { leaveChoice, logDepartment, useBackPress } from "./choosing";
+import { ChoicePage } from "./ChoicePage";
+import { logDepartment } from "./choosing";
 
 interface DepartmentsScreenProps {
 	navigation: NavigationProp<RouteParams>;
@@ -24,7 +24,7 @@ interface DepartmentsScreenProps {
 export const DepartmentsScreen = observer(function DepartmentsScreen({
 	navigation,
 }: DepartmentsScreenProps) {
-	const { authentication, bookings, common, talvo } = useStores();
+	const { authentication, bookings, talvo } = useStores();
 	const { service } = bookings;
 	const [searchText, changeSearchText] = useState("");
 	const departments = (authentication.serviceData.dept ?? []).filter(
@@ -33,9 +33,6 @@ export const DepartmentsScreen = observer(function DepartmentsScreen({
 	const isOffered = ({ video, homevisit }: DepartmentRecord) =>
 		(service === Service.VIDEO_CONSULTATION && video) ||
 		(service === Service.HOME_VISIT_CONSULTATION && homevisit);
-
-	const navigateBack = () => leaveChoice(navigation, common);
-	useBackPress(navigateBack);
 
 	function onDeptSelect(department: DepartmentRecord) {
 		// The first of two quick taps decides.
@@ -50,21 +47,12 @@ export const DepartmentsScreen = observer(function DepartmentsScreen({
 	}
 
 	return (
-		<View style={styles.page}>
-			<StatusBar
-				translucent
-				backgroundColor="transparent"
-				barStyle="dark-content"
-			/>
-			<HeaderTitle
-				leftBtn
-				leftOnpress={navigateBack}
-				centerText={getString(
-					service === Service.VIDEO_CONSULTATION ? "eclinic" : "select_service",
-				)}
-				ignoreBottomLine
-				whiteBackgroundContainer
-			/>
+		<ChoicePage
+			navigation={navigation}
+			title={getString(
+				service === Service.VIDEO_CONSULTATION ? "eclinic" : "select_service",
+			)}
+		>
 			<SearchFile
 				rightSearch
 				placeholderText={getString("select_speciality")}
@@ -96,12 +84,11 @@ export const DepartmentsScreen = observer(function DepartmentsScreen({
 				}
 				ListEmptyComponent={<EmptyList msg={getString("no_result")} />}
 			/>
-		</View>
+		</ChoicePage>
 	);
 });
 
 const styles = StyleSheet.create({
-	page: { flex: 1, backgroundColor: theme.colors.white },
 	search: { marginHorizontal: 15, marginTop: 4 },
 	list: { paddingHorizontal: 15, paddingTop: 14, paddingBottom: 40 },
 	name: {

@@ -3,19 +3,13 @@ import { observer } from "mobx-react-lite";
 import { useCallback, useEffect, useState } from "react";
 import { FlatList, Platform, StatusBar, StyleSheet, View } from "react-native";
 import { type Edge, SafeAreaView } from "react-native-safe-area-context";
-import { APIErrorComponent } from "../../components/APIErrorComponent";
 import { CommonButton } from "../../components/CommonButton";
 import { CText } from "../../components/CText";
 import { EmptyList } from "../../components/EmptyList";
 import { FoldedText } from "../../components/FoldedText";
 import { HeaderTitle } from "../../components/LabFlow/HeaderTitle";
-import { Loader } from "../../components/Loader";
 import type { RouteParams } from "../../navigation/params";
-import type {
-	Clinic,
-	ClinicEnvelope,
-	SymptomCard,
-} from "../../services/search";
+import type { Clinic, SymptomCard } from "../../services/search";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import {
@@ -25,8 +19,9 @@ import {
 } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { ChoiceCard } from "./ChoiceCard";
+import { Offered } from "./ChoicePage";
 import { chooseClinic } from "./chooseClinic";
-import { leaveChoice, useBackPress } from "./choosing";
+import { leaveChoice, useBackPress, useOffer } from "./choosing";
 import { contains } from "./results";
 
 interface SelectClinicProps {
@@ -40,25 +35,19 @@ export const SelectClinic = observer(function SelectClinic({
 	const stores = useStores();
 	const { bookings, common } = stores;
 	const onVideo = bookings.service === Service.VIDEO_CONSULTATION;
-	const [loading, setLoading] = useState(true);
-	const [answer, setAnswer] = useState<ClinicEnvelope>();
+	const offer = useOffer(bookings.getEclinicList);
+	const { answer } = offer;
 	const [searchText, changeSearchText] = useState("");
 	const { data = [], instant, symptom } = answer ?? {};
 	const columns = answer?.columns || 1;
 	const clinics = data.filter(({ name }) => contains(name, searchText));
 	const instantMatches = !instant || contains(instant.name, searchText);
 
-	const getClinicList = useCallback(async () => {
-		setLoading(true);
-		const { status, response } = await bookings.getEclinicList();
-		setAnswer(status === true ? response : undefined);
-		setLoading(false);
-	}, [bookings]);
-	useEffect(() => {
-		getClinicList();
-		// A consultation right now is asked for by the pages above this one, which it outlives.
-		return () => bookings.setInstuntconsultation_prd_id(null);
-	}, [bookings, getClinicList]);
+	// A consultation right now is asked for by the pages above this one, which it outlives.
+	useEffect(
+		() => () => bookings.setInstuntconsultation_prd_id(null),
+		[bookings],
+	);
 
 	function navigateBack() {
 		if (!common.isFromDyamicLink && bookings.isForConsult) {
@@ -95,6 +84,7 @@ export const SelectClinic = observer(function SelectClinic({
 				barStyle="dark-content"
 			/>
 			<HeaderTitle
+				backButtonTitleColor={theme.colors.titleBlue}
 				title={getString(onVideo ? "eclinic" : "doctor_home")}
 				stepIndex={bookings.getStepIndex}
 				onBackPress={navigateBack}
@@ -106,46 +96,44 @@ export const SelectClinic = observer(function SelectClinic({
 					onVideo ? () => navigation.navigate("PredictiveSearch") : undefined
 				}
 			/>
-			{loading ? (
-				<Loader size="large" />
-			) : answer ? (
-				<FlatList
-					// The number of columns cannot change while a list lives.
-					key={columns}
-					data={clinics}
-					numColumns={columns}
-					columnWrapperStyle={columns > 1 && styles.columns}
-					keyExtractor={({ id }) => id}
-					keyboardShouldPersistTaps="handled"
-					showsVerticalScrollIndicator={false}
-					contentContainerStyle={styles.list}
-					ListHeaderComponent={
-						<>
-							{symptom?.is_symptom && (
-								<Symptoms card={symptom} onPress={onClinicSelect} />
-							)}
-							{instant && instantMatches && (
-								<ClinicCard clinic={instant} arrow onPress={onClinicSelect} />
-							)}
-						</>
-					}
-					renderItem={({ item }) => (
-						<ClinicCard
-							clinic={item}
-							compact={columns === 2}
-							arrow={columns !== 2 && !item.is_consult_now}
-							onPress={onClinicSelect}
-						/>
-					)}
-					ListEmptyComponent={
-						instant && instantMatches ? null : (
-							<EmptyList msg={getString("no_result")} />
-						)
-					}
-				/>
-			) : (
-				<APIErrorComponent fetchDataAgain={getClinicList} />
-			)}
+			<Offered offer={offer}>
+				{() => (
+					<FlatList
+						// The number of columns cannot change while a list lives.
+						key={columns}
+						data={clinics}
+						numColumns={columns}
+						columnWrapperStyle={columns > 1 && styles.columns}
+						keyExtractor={({ id }) => id}
+						keyboardShouldPersistTaps="handled"
+						showsVerticalScrollIndicator={false}
+						contentContainerStyle={styles.list}
+						ListHeaderComponent={
+							<>
+								{symptom?.is_symptom && (
+									<Symptoms card={symptom} onPress={onClinicSelect} />
+								)}
+								{instant && instantMatches && (
+									<ClinicCard clinic={instant} arrow onPress={onClinicSelect} />
+								)}
+							</>
+						}
+						renderItem={({ item }) => (
+							<ClinicCard
+								clinic={item}
+								compact={columns === 2}
+								arrow={columns !== 2 && !item.is_consult_now}
+								onPress={onClinicSelect}
+							/>
+						)}
+						ListEmptyComponent={
+							instant && instantMatches ? null : (
+								<EmptyList msg={getString("no_result")} />
+							)
+						}
+					/>
+				)}
+			</Offered>
 		</SafeAreaView>
 	);
 });

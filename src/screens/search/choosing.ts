@@ -1,5 +1,5 @@
 import { type NavigationProp, useFocusEffect } from "@react-navigation/native";
-import { useCallback, useRef } from "react";
+import { useCallback, useEffect, useRef, useState } from "react";
 import type { RouteParams } from "../../navigation/params";
 import { _goto, leaveToTabs } from "../../navigation/service";
 import { onBack } from "../../platform/back";
@@ -41,3 +41,47 @@ export function useBackPress(leave: () => void) {
 	latest.current = leave;
 	useFocusEffect(useCallback(() => onBack(() => latest.current()), []));
 }
+
+export interface Offer<T> {
+	loading: boolean;
+	/** Absent when the server has refused or has not answered. */
+	answer?: T;
+	message?: string;
+	again: () => void;
+}
+
+/** What a page offers, asked for as it opens; a failure can be asked again. */
+export function useOffer<T>(
+	ask: () => Promise<{ error: boolean; message?: string; response?: T }>,
+): Offer<T> {
+	const [asked, setAsked] = useState<Omit<Offer<T>, "again">>({
+		loading: true,
+	});
+	const first = useRef(ask).current;
+	const again = useCallback(async () => {
+		setAsked({ loading: true });
+		const { error, message, response } = await first();
+		setAsked({
+			loading: false,
+			answer: error ? undefined : response,
+			message,
+		});
+	}, [first]);
+	useEffect(() => {
+		again();
+	}, [again]);
+	return { ...asked, again };
+}
+
+/** What is ticked in a list, in the list's own order whatever the order of the taps. */
+export function useTicks(ids: string[], several = true) {
+	const [ticked, setTicked] = useState<string[]>([]);
+	return {
+		chosen: ids.filter((id) => ticked.includes(id)),
+		tick: (id: string) =>
+			setTicked((before) => (several ? toggled(before, id) : [id])),
+	};
+}
+
+export const toggled = (list: string[], id: string) =>
+	list.includes(id) ? list.filter((other) => other !== id) : [...list, id];

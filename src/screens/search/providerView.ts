@@ -74,9 +74,12 @@ export function providerView(
 		: { ...shown, name: hp?.en_nm, img: hp?.img, about: undefined };
 }
 
+/** Between the names of a list. */
+export const comma = isRTL ? "، " : ", ";
+
 export const languagesOf = (known?: { ar?: string[]; en?: string[] }) =>
-	(isRTL ? known?.ar : known?.en)?.join(isRTL ? "، " : ", ");
+	(isRTL ? known?.ar : known?.en)?.join(comma);
 
 /** "Hospital, city", or whichever of the two is known. */
 export const placeOf = ({ hp }: ProviderRecord) =>
-	[hp?.en_nm, hp?.cty].filter(Boolean).join(isRTL ? "، " : ", ");
+	[hp?.en_nm, hp?.cty].filter(Boolean).join(comma);

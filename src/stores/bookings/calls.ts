@@ -37,6 +37,14 @@ interface DaySlots extends FlaggedResult<Slot[]> {
 const whole = (body: unknown) => ({ response: body });
 /** Two hubs put the confirmation's fields beside the envelope's own. */
 const onTop = (body: ConfirmationRecord) => ({ data: body });
+/** Lists that bring the words of their page. */
+const titled = {
+	tells: "message",
+	adds: ({ title, search_place_holder }: Record<string, unknown>) => ({
+		title,
+		placeholder: search_place_holder,
+	}),
+} as const;
 const asResponse = ({ data, message }: ResponseEnvelope) => ({
 	data: undefined,
 	response: data,
@@ -101,15 +109,12 @@ export function calls(state: BookingState, requests: Requests) {
 				title?: string;
 				response?: api.NurseTaskEnvelope;
 			}>,
+		/** Lab packages, and single tests by category. */
+		labTechApi: (body: { utid: string }) =>
+			plain(state, () => api.LabTechApi(body), titled),
 		/** What can be added to an appointment. */
 		apptFollowupMultiLabTechApi: (body: BookingRequest) =>
-			plain(state, () => api.apptFollowupMultiLabTechApi(body), {
-				tells: "message",
-				adds: ({ title, search_place_holder }) => ({
-					title,
-					placeholder: search_place_holder,
-				}),
-			}),
+			plain(state, () => api.apptFollowupMultiLabTechApi(body), titled),
 		getTasksList: (body: { utid: string }) =>
 			flagged(state, () => api.GetTaskList(body), { tells: "desc" }),
 		getQuestionnaireList: (body: { prod_id: string }) =>

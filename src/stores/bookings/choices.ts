@@ -135,6 +135,7 @@ export function choices(state: BookingState) {
 					doctorsBioData: {},
 					_tasks: undefined,
 					_treatments: undefined,
+					treatmentNames: [],
 					_tests: undefined,
 					_packages: undefined,
 					prebookTests: undefined,

@@ -107,6 +107,8 @@ const fields = () => ({
 	prebookTests: undefined as unknown[] | undefined,
 	_tasks: undefined as string[] | undefined,
 	_treatments: undefined as string[] | undefined,
+	/** What the chosen treatments are called, which no later answer tells. */
+	treatmentNames: [] as string[],
 	careGiverTask: {} as Record<string, unknown>,
 	isPhysioVideoAdded: false,
 	previousAppointentId: "",

@@ -1,16 +1,15 @@
 import { observer } from "mobx-react-lite";
-import { memo, useState } from "react";
+import { useState } from "react";
 import {
 	Keyboard,
 	Pressable,
 	ScrollView,
-	type StyleProp,
 	StyleSheet,
 	TextInput,
 	View,
-	type ViewStyle,
 } from "react-native";
 import { CButton } from "../../../components/CButton";
+import { CheckRow } from "../../../components/CheckBox";
 import { CText } from "../../../components/CText";
 import { fieldStyles } from "../../../components/fieldStyles";
 import { IKON } from "../../../components/icons";
@@ -235,19 +234,19 @@ function AddSheet({
 				contentContainerStyle={styles.rows}
 			>
 				{textsIn(record, group).map((entry, index) => (
-					<Tick
+					<CheckRow
 						// biome-ignore lint/suspicious/noArrayIndexKey: the same text may stand there twice
 						key={`typed ${index}`}
-						text={entry}
-						ticked
+						label={entry}
+						isState
 						onPress={() => onChange(without(record, group, index))}
 					/>
 				))}
 				{question?.list.map(({ id, name }) => (
-					<Tick
+					<CheckRow
 						key={`suggested ${id}`}
-						text={name}
-						ticked={idsIn(record, group).some((other) => sameId(other, id))}
+						label={name}
+						isState={idsIn(record, group).some((other) => sameId(other, id))}
 						onPress={() => onChange(toggled(record, group, id))}
 					/>
 				))}
@@ -255,50 +254,6 @@ function AddSheet({
 		</Sheet>
 	);
 }
-
-const Tick = ({
-	text,
-	ticked,
-	onPress,
-}: {
-	text: string;
-	ticked: boolean;
-	onPress: () => void;
-}) => (
-	<Pressable onPress={onPress} style={styles.tick}>
-		<CheckBox isState={ticked} label={text} onPress={onPress} />
-		<View style={styles.fill}>
-			<CText style={styles.text}>{text}</CText>
-		</View>
-	</Pressable>
-);
-
-/** A square that can be ticked. */
-export const CheckBox = memo(function CheckBox({
-	isState = false,
-	label,
-	style,
-	onPress,
-}: {
-	isState?: boolean;
-	label?: string;
-	style?: StyleProp<ViewStyle>;
-	onPress?: () => void;
-}) {
-	return (
-		<Pressable
-			accessibilityRole="checkbox"
-			accessibilityLabel={label}
-			accessibilityState={{ checked: isState }}
-			aria-checked={isState}
-			hitSlop={6}
-			onPress={onPress}
-			style={[styles.box, isState && styles.full, style]}
-		>
-			{isState && <IKON name="whiteTickValue" width={12} height={9} />}
-		</Pressable>
-	);
-});
 
 const styles = StyleSheet.create({
 	fill: { flex: 1 },
@@ -369,20 +324,4 @@ const styles = StyleSheet.create({
 		textAlign: textStart,
 	},
 	rows: { paddingHorizontal: 20, paddingBottom: 20 },
-	tick: { flexDirection: "row", alignItems: "center", minHeight: 48 },
-	box: {
-		width: 30,
-		height: 30,
-		marginEnd: 14,
-		alignItems: "center",
-		justifyContent: "center",
-		borderWidth: 1,
-		borderRadius: 5,
-		borderColor: theme.colors.border,
-		backgroundColor: theme.colors.white,
-	},
-	full: {
-		borderColor: theme.colors.blue,
-		backgroundColor: theme.colors.blue,
-	},
 });
