@@ -1,7 +1,9 @@
 import { StyleSheet, View } from "react-native";
+import { theme } from "../theme/theme";
 import { getString } from "../utility/language";
 import { CommonButton } from "./CommonButton";
 import { CText } from "./CText";
+import { IKON } from "./icons";
 
 /** In place of a screen's content that did not load. */
 export const APIErrorComponent = ({
@@ -13,6 +15,7 @@ export const APIErrorComponent = ({
 	fetchDataAgain: () => void;
 }) => (
 	<View style={styles.box}>
+		<IKON name="sorryIcon" width={170} height={136} />
 		<CText style={styles.text}>{message || getString("smethngwrng")}</CText>
 		{/* The Arabic texts that ship with the app have no word of their own for it. */}
 		<CommonButton
@@ -30,6 +33,14 @@ const styles = StyleSheet.create({
 		justifyContent: "center",
 		padding: 30,
 	},
-	text: { marginBottom: 12, fontSize: 18, lineHeight: 28, textAlign: "center" },
+	text: {
+		marginTop: 16,
+		marginBottom: 12,
+		fontSize: 18,
+		lineHeight: 28,
+		fontFamily: theme.fontFamily.semiBold,
+		color: theme.colors.titleBlue,
+		textAlign: "center",
+	},
 	button: { minWidth: 160 },
 });

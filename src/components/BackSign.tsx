@@ -3,12 +3,12 @@ import { theme } from "../theme/theme";
 import { IKON } from "./icons";
 
 /** The sign of the way back, the same at the head of every page and sheet. */
-export const BackSign = () => (
+export const BackSign = ({ fill = theme.colors.newgray }) => (
 	<IKON
 		name="mapBackBlackIcon"
 		width={18}
 		height={18}
-		fill={theme.colors.newgray}
+		fill={fill}
 		style={mirrored}
 	/>
 );

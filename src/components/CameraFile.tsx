@@ -6,12 +6,11 @@ import {
 	Viewfinder,
 	type ViewfinderHandle,
 } from "../platform/camera";
-import { isRTL } from "../platform/direction";
 import { theme } from "../theme/theme";
 import { getString } from "../utility/language";
+import { BackSign } from "./BackSign";
 import { CText } from "./CText";
 import { Glyph } from "./Glyph";
-import { IKON } from "./icons";
 
 export interface CameraFileProps {
 	/** Receives the picture that was accepted. */
@@ -69,13 +68,7 @@ export function CameraFile({ cameraResponse, backButton }: CameraFileProps) {
 					onPress={backButton}
 					style={styles.button}
 				>
-					<IKON
-						name="backBtnIcon"
-						fill={theme.colors.white}
-						width={25}
-						height={18}
-						style={isRTL && styles.mirrored}
-					/>
+					<BackSign fill={theme.colors.white} />
 				</Pressable>
 				<Pressable
 					accessibilityRole="button"
@@ -110,7 +103,6 @@ const styles = StyleSheet.create({
 		alignItems: "center",
 		justifyContent: "center",
 	},
-	mirrored: { transform: [{ scaleX: -1 }] },
 	shutter: { position: "absolute", alignSelf: "center", padding: 8 },
 	answers: {
 		position: "absolute",

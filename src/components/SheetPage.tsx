@@ -1,20 +1,16 @@
 import { useNavigation } from "@react-navigation/native";
-import type { ReactNode } from "react";
+import { type ReactNode, useState } from "react";
 import {
 	KeyboardAvoidingView,
 	Platform,
-	Pressable,
 	ScrollView,
 	StyleSheet,
 	View,
 } from "react-native";
 import { leaveToTabs } from "../navigation/service";
 import { theme } from "../theme/theme";
-import { getString } from "../utility/language";
-import { BackArrow } from "./BackArrow";
-import { CText } from "./CText";
 import { DragHandle } from "./DragHandle";
-import { IKON } from "./icons";
+import { SheetTitle } from "./SheetTitle";
 
 /** The frame of a screen that slides up over another: its title, and a way back. */
 export function SheetPage({
@@ -38,30 +34,18 @@ export function SheetPage({
 }) {
 	const navigation = useNavigation();
 	const leave = () => leaveToTabs(navigation);
+	const [scrolled, setScrolled] = useState(false);
 	return (
 		<View style={styles.card}>
 			<DragHandle />
-			<View style={styles.head}>
-				{back === "arrow" && <BackArrow onPress={leave} />}
-				{back === "cross" && (
-					<Pressable
-						accessibilityRole="button"
-						accessibilityLabel={getString("close")}
-						onPress={leave}
-						style={styles.side}
-					>
-						<IKON name="CloseIcon" width={20} height={20} />
-					</Pressable>
-				)}
-				<View style={styles.middle}>
-					{head ?? (
-						<CText accessibilityRole="header" style={styles.title}>
-							{title}
-						</CText>
-					)}
-				</View>
-				<View style={styles.side} />
-			</View>
+			<SheetTitle
+				title={title}
+				head={head}
+				way={back}
+				wayLabel="close"
+				onClose={leave}
+				style={[styles.head, scrolled && styles.above]}
+			/>
 			<KeyboardAvoidingView
 				behavior={Platform.OS === "ios" ? "padding" : undefined}
 				style={styles.fill}
@@ -69,6 +53,10 @@ export function SheetPage({
 				<ScrollView
 					keyboardShouldPersistTaps="handled"
 					showsVerticalScrollIndicator={false}
+					scrollEventThrottle={50}
+					onScroll={({ nativeEvent }) =>
+						setScrolled(nativeEvent.contentOffset.y > 4)
+					}
 					contentContainerStyle={styles.content}
 				>
 					{children}
@@ -88,21 +76,12 @@ const styles = StyleSheet.create({
 		borderTopRightRadius: 20,
 		backgroundColor: theme.colors.white,
 	},
-	head: { flexDirection: "row", alignItems: "center", paddingHorizontal: 8 },
-	middle: { flex: 1, alignItems: "center" },
-	title: {
-		fontSize: theme.fonts.font13,
-		lineHeight: 28,
-		fontFamily: theme.fontFamily.semiBold,
-		color: theme.colors.titleBlue,
-		textAlign: "center",
+	head: {
+		zIndex: 1,
+		backgroundColor: theme.colors.white,
 	},
-	side: {
-		width: 44,
-		height: 44,
-		alignItems: "center",
-		justifyContent: "center",
-	},
+	/** What has been scrolled away lies under it. */
+	above: { boxShadow: "0 4px 10px rgba(0, 32, 75, 0.08)" },
 	fill: { flex: 1 },
 	content: { gap: 18, padding: 20, paddingBottom: 32 },
 	foot: { paddingTop: 12, paddingHorizontal: 20, paddingBottom: 20 },

@@ -1,54 +1,74 @@
-import { Pressable, StyleSheet, View } from "react-native";
+import type { ReactNode } from "react";
+import {
+	Pressable,
+	type StyleProp,
+	StyleSheet,
+	View,
+	type ViewStyle,
+} from "react-native";
 import { theme } from "../theme/theme";
 import { getString } from "../utility/language";
+import { BackArrow } from "./BackArrow";
 import { CText } from "./CText";
 import { IKON } from "./icons";
 
-/** The head of a sheet: its title, and a cross before it. */
+/** The head of a sheet: its title, and before it the way out. */
 export const SheetTitle = ({
 	title,
+	head,
+	way = "cross",
+	wayLabel = "cancel",
 	onClose,
+	style,
 }: {
-	title: string;
+	title?: string;
+	/** In the title's place. */
+	head?: ReactNode;
+	/** A cross closes what an arrow goes back in. */
+	way?: "arrow" | "cross";
+	/** The key of the cross's name. */
+	wayLabel?: "cancel" | "close";
 	onClose?: () => void;
+	style?: StyleProp<ViewStyle>;
 }) => (
-	<View style={styles.row}>
-		<Pressable
-			accessibilityRole="button"
-			accessibilityLabel={getString("cancel")}
-			onPress={onClose}
-			style={styles.side}
-		>
-			<IKON name="searchcross" width={18} height={18} />
-		</Pressable>
+	<View style={[styles.row, style]}>
+		{way === "arrow" ? (
+			<BackArrow onPress={() => onClose?.()} />
+		) : (
+			<Pressable
+				accessibilityRole="button"
+				accessibilityLabel={getString(wayLabel)}
+				onPress={onClose}
+				style={styles.side}
+			>
+				<IKON name="CloseIcon" width={20} height={20} />
+			</Pressable>
+		)}
 		<View style={styles.middle}>
-			<CText accessibilityRole="header" style={styles.title}>
-				{title}
-			</CText>
+			{head ?? (
+				<CText accessibilityRole="header" style={styles.title}>
+					{title}
+				</CText>
+			)}
 		</View>
 		<View style={styles.side} />
 	</View>
 );
 
 const styles = StyleSheet.create({
-	row: {
-		flexDirection: "row",
-		alignItems: "center",
-		paddingHorizontal: 8,
-		paddingBottom: 8,
-	},
+	row: { flexDirection: "row", alignItems: "center", paddingHorizontal: 8 },
 	side: {
 		width: 44,
 		height: 44,
 		alignItems: "center",
 		justifyContent: "center",
 	},
-	middle: { flex: 1 },
+	middle: { flex: 1, alignItems: "center" },
 	title: {
-		fontSize: theme.fonts.font12,
-		lineHeight: 26,
+		fontSize: theme.fonts.font13,
+		lineHeight: 28,
 		fontFamily: theme.fontFamily.semiBold,
-		color: theme.colors.newgray,
+		color: theme.colors.titleBlue,
 		textAlign: "center",
 	},
 });

@@ -3,15 +3,15 @@ import { observer } from "mobx-react-lite";
 import { useContext, useEffect, useState } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
-import { isRTL } from "../../platform/direction";
 import type { SavedLocation } from "../../services/addresses";
 import type { LocationRecord } from "../../services/geocoding";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { MAP_PROVIDER } from "../../utility/enums";
 import { getString } from "../../utility/language";
+import { BackSign } from "../BackSign";
 import { CText } from "../CText";
-import { IKON } from "../icons";
+import { pageTitle } from "../HeaderTitle";
 import { LocationPermission } from "../LocationPermission";
 import { GoogleMapView, MapboxView } from "./PlaceMap";
 
@@ -80,16 +80,10 @@ export const MapView = observer(function MapView({
 					onPress={() => mapLoaded && onBack?.()}
 					style={styles.back}
 				>
-					<IKON
-						name="backBtnIcon"
-						width={25}
-						height={18}
-						style={isRTL && styles.mirrored}
-					/>
+					<BackSign />
 				</Pressable>
 				<CText
 					accessibilityRole="header"
-					fontFamily={theme.fontFamily.medium}
 					numberOfLines={1}
 					style={styles.title}
 				>
@@ -125,9 +119,5 @@ const styles = StyleSheet.create({
 		alignItems: "center",
 		justifyContent: "center",
 	},
-	mirrored: { transform: [{ scaleX: -1 }] },
-	title: {
-		fontSize: theme.fonts.font15,
-		color: theme.colors.titleBlue,
-	},
+	title: pageTitle,
 });

@@ -7,9 +7,10 @@ import {
 	StyleSheet,
 	View,
 } from "react-native";
-import { isRTL, textStart } from "../../platform/direction";
+import { textStart } from "../../platform/direction";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
+import { BackSign } from "../BackSign";
 import { CommonButton } from "../CommonButton";
 import { CText } from "../CText";
 import { IKON } from "../icons";
@@ -68,12 +69,7 @@ export const PanelFrame = ({
 					hitSlop={{ top: 14, bottom: 14, left: 12, right: 12 }}
 					onPress={onBack}
 				>
-					<IKON
-						name="backBtnIcon"
-						width={25}
-						height={15}
-						style={isRTL && styles.mirrored}
-					/>
+					<BackSign />
 				</Pressable>
 			)}
 			<IKON name="MapIcon" width={20} height={20} />
@@ -232,7 +228,6 @@ const styles = StyleSheet.create({
 		boxShadow: "0 -3px 14px rgba(0, 32, 75, 0.14)",
 	},
 	head: { flexDirection: "row", alignItems: "center", gap: 10, minHeight: 30 },
-	mirrored: { transform: [{ scaleX: -1 }] },
 	titleRoom: { flex: 1, alignItems: "flex-start" },
 	title: {
 		fontSize: theme.fonts.font13,

@@ -1,7 +1,6 @@
 import { Pressable, StyleSheet } from "react-native";
-import { isRTL } from "../../platform/direction";
 import { getString } from "../../utility/language";
-import { IKON } from "../icons";
+import { BackSign } from "../BackSign";
 
 export interface LeftElementProps {
 	isSearchActive: boolean;
@@ -21,12 +20,7 @@ export const LeftElement = ({
 		onPress={() => (isSearchActive ? onSearchClose() : navigation.goBack())}
 		style={toolbarStyles.button}
 	>
-		<IKON
-			name="backBtnIcon"
-			width={25}
-			height={35}
-			style={isRTL && toolbarStyles.mirrored}
-		/>
+		<BackSign />
 	</Pressable>
 );
 
@@ -37,5 +31,4 @@ export const toolbarStyles = StyleSheet.create({
 		alignItems: "center",
 		justifyContent: "center",
 	},
-	mirrored: { transform: [{ scaleX: -1 }] },
 });
