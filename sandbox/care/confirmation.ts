@@ -27,7 +27,7 @@ export function confirmationOf(call: Call, visit: Visit): ConfirmationRecord {
 		details: [
 			{ label: call.text("Service", "الخدمة"), value: service, showbold: true },
 			{
-				label: call.text("Provider", "مقدم الخدمة"),
+				label: call.text("Provider", "مقدم الرعاية"),
 				value: text(provider.name),
 				desc: text(provider.title),
 			},

@@ -10,7 +10,7 @@ export const stages: { title: Words; desc: Words; news: Words }[] = [
 		title: ["Booked", "تم الحجز"],
 		desc: [
 			"We will tell you when they set out",
-			"سنخبرك عند انطلاق مقدم الخدمة",
+			"سنخبرك عند انطلاق مقدم الرعاية",
 		],
 		news: ["Everything is ready", "كل شيء جاهز"],
 	},
@@ -21,7 +21,7 @@ export const stages: { title: Words; desc: Words; news: Words }[] = [
 	},
 	{
 		title: ["Arrived", "وصل إلى موقعك"],
-		desc: ["They are at your door", "مقدم الخدمة عند بابك"],
+		desc: ["They are at your door", "مقدم الرعاية عند بابك"],
 		news: ["Please open the door", "يرجى فتح الباب"],
 	},
 	{

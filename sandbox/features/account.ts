@@ -232,7 +232,7 @@ export const account: Handlers = {
 						emp_name: call.text(...provider.name),
 						img: picture(call, provider.img),
 						stid: video
-							? call.text("Video consultation", "استشارة مرئية")
+							? call.text("Video consultation", "استشارة فيديو")
 							: call.text("Home visit", "زيارة منزلية"),
 						utid: utidOf(visit),
 						userType: call.text(...provider.title),

@@ -207,7 +207,7 @@ export const home: Handlers = {
 					call,
 					1001,
 					"This provider does not come to your location",
-					"مقدم الخدمة لا يصل إلى موقعك",
+					"مقدم الرعاية لا يصل إلى موقعك",
 				);
 	},
 };

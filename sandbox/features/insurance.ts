@@ -1,8 +1,9 @@
 import { need } from "../accounts/people.ts";
 import { citizens } from "../accounts/registry.ts";
 import type { Call, Handlers } from "../call.ts";
-import { plusDays, reversed, today } from "../care/days.ts";
-import { picture } from "../care/products.ts";
+import { longDay, plusDays, reversed, today } from "../care/days.ts";
+import { findProduct, picture } from "../care/products.ts";
+import { careOf } from "../care/visits.ts";
 import { insurers } from "../choices.ts";
 import { ok } from "../reply.ts";
 import { personOf } from "./account.ts";
@@ -60,7 +61,7 @@ function coverage(call: Call) {
 	return [
 		item(
 			"service-video",
-			call.text("Video consultation", "استشارة مرئية"),
+			call.text("Video consultation", "استشارة فيديو"),
 			true,
 		),
 		item(
@@ -81,6 +82,26 @@ function coverage(call: Call) {
 		),
 	];
 }
+
+/** What this person has paid for, the newest first. */
+const payments = (call: Call) =>
+	careOf(call.world)
+		.of(call.account)
+		.filter(
+			({ paid, rel_id }) => paid && rel_id === String(personOf(call).rel_id),
+		)
+		.sort((a, b) => b.date.localeCompare(a.date))
+		.map(({ prd_id, price, apnt_id, date, provider }) => {
+			const { img, name } = findProduct(prd_id);
+			return {
+				serv_icon: picture(call, img),
+				serv_name: call.text(...name),
+				amt_paid: price,
+				apnt_id,
+				date_time_txt: longDay(date, call.arabic),
+				doc_desc: call.text(...provider.name),
+			};
+		});
 
 /** What an insurance covers and has paid. */
 export const insurance: Handlers = {
@@ -127,7 +148,7 @@ export const insurance: Handlers = {
 				),
 			],
 			referrals: [],
-			transactions: [],
+			transactions: payments(call),
 		});
 	},
 

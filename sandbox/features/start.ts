@@ -23,7 +23,7 @@ export const start: Handlers = {
 			is_inusrance: true,
 			health_issue_reasons_note: call.text(
 				"A few words help your provider to prepare.",
-				"بضع كلمات تساعد مقدم الخدمة على الاستعداد.",
+				"بضع كلمات تساعد مقدم الرعاية على الاستعداد.",
 			),
 			enableSteps: true,
 			is_rating: true,
