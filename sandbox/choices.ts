@@ -2,16 +2,9 @@ import type { Call } from "./call.ts";
 
 type Row = [id: string, en: string, ar: string];
 
-export const bloodgroup = [
-	"A+",
-	"A-",
-	"B+",
-	"B-",
-	"AB+",
-	"AB-",
-	"O+",
-	"O-",
-].map((name): Row => [name, name, name]);
+export const bloodgroup = ["A+", "A-", "B+", "B-", "AB+", "AB-", "O+", "O-"]
+	.map((name): Row => [name, name, name])
+	.concat([["unknown", "Not known", "غير معروفة"]]);
 
 export const relation: Row[] = [
 	["1", "Father", "الأب"],

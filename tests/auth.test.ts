@@ -88,9 +88,14 @@ test.each(["ar", "en"] as const)(
 
 		// A tap on a later box leads to the first empty one, and Backspace to the one before.
 		await boxes.last().click();
-		await page.keyboard.press("Backspace");
-		await see.pause(100);
-		await page.keyboard.type("511");
+		// What stands in that one is typed over, by another digit or by the same.
+		for (const digit of "55") {
+			await page.keyboard.press("Backspace");
+			await see.pause(100);
+			await page.keyboard.type(digit);
+			await see.pause(100);
+		}
+		await page.keyboard.type("11");
 		await expect.poll(() => sent("VerifyCode").length).toBe(1);
 		await expect
 			.poll(() =>
@@ -101,7 +106,10 @@ test.each(["ar", "en"] as const)(
 			.toBe("");
 
 		// Pasted, or suggested by the phone, and in the digits of an Arabic message.
+		const refusal = page.getByText(/^(الرمز غير صحيح|That code is not right)/);
+		await refusal.waitFor();
 		await boxes.nth(1).fill("١٢٣٤");
+		await refusal.waitFor({ state: "detached", timeout: 1000 });
 		await page
 			.getByRole("tab", { selected: true })
 			.filter({ hasText: /^(الملف الطبي|Medical File)$/ })
@@ -130,17 +138,33 @@ test("another code can be asked for once the first has run out", async () => {
 
 test("a registration loses nothing on the way, and links one of several memberships", async () => {
 	const { page, text, ...see } = await visitor("ar");
+	const identity = see.field("identity_number");
+	const leave = async () => {
+		await see.pause(500);
+		await see.button("back").click();
+		await identity.waitFor({ state: "detached" });
+		await see.button("close").click();
+		await see.pause(500);
+	};
+	await see.go("AuthFlow");
+	await see.giveNumber("555000444");
+	await identity.fill("1099999999");
+	await leave();
 	await see.go("AuthFlow");
 	await see.giveNumber("555000222");
-	const identity = see.field("identity_number");
+	expect(await identity.inputValue()).toBe("");
 	await identity.fill("1023456789");
 	await see.pickBirthday("1988", "يوليو", "25");
-
-	// Back to the number, and forth again.
 	await see.pause(500);
-	await see.button("back").click();
-	await identity.waitFor({ state: "detached" });
-	await see.button("continue").click();
+	await see.button("check").click();
+	await page.getByText(text("please_enter_gender")).waitFor();
+	await page.getByRole("radio", { name: text("male") }).click();
+	expect(await page.getByText(text("please_enter_gender")).count()).toBe(0);
+
+	// Out of the sign-in altogether, and back with the same number.
+	await leave();
+	await see.go("AuthFlow");
+	await see.giveNumber("555000222");
 	expect(await identity.inputValue()).toBe("1023456789");
 	await see.button("check").click();
 	await page.getByText(/الزهراني/).waitFor();
@@ -180,6 +204,7 @@ test("someone whom the identity service does not find registers by hand", async 
 	await see.giveNumber("555000333");
 	await see.field("identity_number").fill("1099999999");
 	await see.pickBirthday("1990", "March", "3");
+	await page.getByRole("radio", { name: "Female" }).click();
 	await see.pause(500);
 	await see.button("check").click();
 	await see.button("try_manual").click();

@@ -24,10 +24,13 @@ async function doctors(visit: Visit = {}, speciality = "Paediatrics") {
 	return page;
 }
 const openFirst = (page: Page) => page.getByText("Profile").first().click();
-const ready = (page: Page) =>
-	profile(page)
-		.getByRole("button", { name: "Close", disabled: false })
-		.waitFor();
+async function ready(page: Page) {
+	await profile(page).getByRole("button", { name: "Close" }).waitFor();
+	await profile(page)
+		.getByRole("progressbar")
+		.first()
+		.waitFor({ state: "detached" });
+}
 
 test("a speciality is found by its name, and its doctors are asked for", async () => {
 	const page = await app.open({ language: "ar" });
@@ -151,6 +154,22 @@ test.each([
 		expect(id).toEqual(ofDay(date));
 	},
 );
+
+test("a doctor's page that does not come can be left", async () => {
+	const page = await doctors({ phone: PHONE });
+	app.sandbox.controls.next("getFollowSlots", { delay: 3000 });
+	await openFirst(page);
+	await button(page, "Close").click();
+	await profile(page).waitFor({ state: "detached", timeout: 1500 });
+
+	// Its answer comes late, and changes nothing.
+	await page.waitForTimeout(3000);
+	expect(await profile(page).count()).toBe(0);
+	await times(page).first().click();
+	await expect.poll(() => chosen(page)).toMatchObject({ provider: "2103" });
+	const { id, day: date = "" } = await chosen(page);
+	expect(id).toEqual(ofDay(date));
+});
 
 test("a clinic leads to its doctors, to its own page, or to a doctor right now", async () => {
 	await fetch(`${app.sandbox.url}/sandbox/product`, {

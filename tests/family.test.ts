@@ -131,6 +131,7 @@ test("an adult is found by number, confirms with their own phone and chooses a m
 	await pick(word.relationship, "Brother");
 	await field(word.identity).fill("1023456789");
 	await born(1988, 1, 25);
+	await page.getByRole("radio", { name: "Male", exact: true }).click();
 	await field(word.phone).fill("555000222");
 	await pick(word.blood, "O+");
 	await press("Insurance");

@@ -56,12 +56,27 @@ function nextId(call: Call): string {
 	return String(counter.last);
 }
 
+/** Men and women among the relations; "other" is anyone. */
+const genders = { M: ["1", "3", "5", "7"], F: ["2", "4", "6", "8"] };
+
+/** A boy is nobody's sister. */
+function needGender(call: Call, relation: unknown, gender: unknown) {
+	const others = genders[gender === "F" ? "M" : "F"];
+	if (!others.includes(String(relation))) return;
+	const message = call.text(
+		"The relationship does not match the gender",
+		"صلة القرابة لا تناسب الجنس",
+	);
+	throw new Refusal(refuse(1002, message, { desc: message }));
+}
+
 /** Adds someone to the family or changes them, from the form that both roads send. */
 // biome-ignore lint/suspicious/noExplicitAny: the app's own form, checked here
 function save(call: Call, form: any) {
 	need(call, form, "relation", "gnd", "dob");
 	const known = form.is_yakeen ? findCitizen(call, form.identity) : undefined;
 	if (!known) need(call, form, "fn", "ln");
+	needGender(call, form.relation, known?.gender ?? form.gnd);
 	const editing = Number(form.isEdit) === 1 || form.rel_id;
 	const person = editing
 		? member(call, form.rel_id)
@@ -143,6 +158,7 @@ export const family: Handlers = {
 		const found = body.identity
 			? findCitizen(call, body.identity, body.dob)
 			: undefined;
+		needGender(call, body.relation, found?.gender ?? body.gnd);
 		const own =
 			account.personal.pc === String(body.pc) &&
 			account.personal.ph === String(body.ph);

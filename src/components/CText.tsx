@@ -17,7 +17,7 @@ export const CText = memo(function CText({
 	// Lines grow with large letters, unless the caller sets their height.
 	const tall = fontSize * 1.42 > theme.fontFamily.lineHt18;
 	return (
-		<View>
+		<View style={rest.numberOfLines ? styles.room : undefined}>
 			<Text
 				allowFontScaling={false}
 				style={[
@@ -35,6 +35,8 @@ export const CText = memo(function CText({
 });
 
 const styles = StyleSheet.create({
+	/** Without it a line that is to end in dots runs out of its row instead. */
+	room: { maxWidth: "100%" },
 	text: {
 		lineHeight: theme.fontFamily.lineHt18,
 		fontFamily: theme.fontFamily.regular,

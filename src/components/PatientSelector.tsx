@@ -26,23 +26,35 @@ export const EVERYONE = "111";
 const joined = (...names: (string | undefined)[]) =>
 	names.filter(Boolean).join(" ");
 
-/** People whose identity was verified have their name in Arabic as well. */
-export function patientName(patient: RelativeRecord = {}, shortest = 0) {
+/** First and last name; people whose identity was verified have them in Arabic as well. */
+function names(patient: RelativeRecord, shortest = 0) {
 	const { fn, ln, fn_ar = "", ln_ar, is_yakeen } = patient;
 	const inArabic = isRTL && is_yakeen && fn_ar.length >= shortest;
-	return (inArabic && joined(fn_ar, ln_ar)) || joined(fn, ln);
+	return inArabic && joined(fn_ar, ln_ar) ? [fn_ar, ln_ar] : [fn, ln];
 }
 
-const initial = (name = "") => name.slice(0, 1).toUpperCase();
+export const patientName = (patient: RelativeRecord = {}, shortest?: number) =>
+	joined(...names(patient, shortest));
+
+/** Keeps two Arabic letters from being written as one word. */
+const APART = "\u2009";
+/** Nearly all family names begin with it. */
+const article = /^ال(?=..)/;
+
+/** Of the name as it is shown. */
+export const initials = (patient: RelativeRecord) =>
+	names(patient)
+		.map((name = "") => name.replace(article, "").slice(0, 1).toUpperCase())
+		.join(isRTL ? APART : "");
 
 /** Someone's initials, where lists show a face. */
-export const PatientBadge = ({ rel_id, fn, ln }: RelativeRecord) => (
+export const PatientBadge = (patient: RelativeRecord) => (
 	<View style={styles.avatar}>
-		{sameId(rel_id, EVERYONE) ? (
+		{sameId(patient.rel_id, EVERYONE) ? (
 			<IKON name="ptIconWhite" width={18} height={18} />
 		) : (
 			<Text allowFontScaling={false} style={styles.initials}>
-				{initial(fn) + initial(ln)}
+				{initials(patient)}
 			</Text>
 		)}
 	</View>

@@ -9,6 +9,7 @@ import {
 } from "react-native";
 import { leaveToTabs } from "../navigation/service";
 import { theme } from "../theme/theme";
+import { CText } from "./CText";
 import { DragHandle } from "./DragHandle";
 import { SheetTitle } from "./SheetTitle";
 
@@ -22,7 +23,7 @@ export function SheetPage({
 	children,
 }: {
 	title?: string;
-	/** In the title's place. */
+	/** Takes the title's place, and leaves it a line of its own. */
 	head?: ReactNode;
 	/** A cross closes what an arrow goes back in. */
 	back?: "arrow" | "cross";
@@ -38,14 +39,20 @@ export function SheetPage({
 	return (
 		<View style={styles.card}>
 			<DragHandle />
-			<SheetTitle
-				title={title}
-				head={head}
-				way={back}
-				wayLabel="close"
-				onClose={leave}
-				style={[styles.head, scrolled && styles.above]}
-			/>
+			<View style={[styles.head, scrolled && styles.above]}>
+				<SheetTitle
+					title={title}
+					head={head}
+					way={back}
+					wayLabel="close"
+					onClose={leave}
+				/>
+				{head && title ? (
+					<CText accessibilityRole="header" style={styles.title}>
+						{title}
+					</CText>
+				) : null}
+			</View>
 			<KeyboardAvoidingView
 				behavior={Platform.OS === "ios" ? "padding" : undefined}
 				style={styles.fill}
@@ -76,12 +83,17 @@ const styles = StyleSheet.create({
 		borderTopRightRadius: 20,
 		backgroundColor: theme.colors.white,
 	},
-	head: {
-		zIndex: 1,
-		backgroundColor: theme.colors.white,
+	head: { zIndex: 1, backgroundColor: theme.colors.white },
+	title: {
+		marginTop: 12,
+		marginBottom: 4,
+		fontSize: theme.fonts.font16,
+		fontFamily: theme.fontFamily.bold,
+		color: theme.colors.titleBlue,
+		textAlign: "center",
 	},
 	/** What has been scrolled away lies under it. */
-	above: { boxShadow: "0 4px 10px rgba(0, 32, 75, 0.08)" },
+	above: { boxShadow: "0 10px 10px -10px rgba(0, 32, 75, 0.25)" },
 	fill: { flex: 1 },
 	content: { gap: 18, padding: 20, paddingBottom: 32 },
 	foot: { paddingTop: 12, paddingHorizontal: 20, paddingBottom: 20 },

@@ -1,5 +1,12 @@
-import { useEffect, useImperativeHandle, useRef, useState } from "react";
+import {
+	useContext,
+	useEffect,
+	useImperativeHandle,
+	useRef,
+	useState,
+} from "react";
 import { Animated, Platform, StyleSheet, Text } from "react-native";
+import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { theme } from "../theme/theme";
 import { getString } from "../utility/language";
 import type { ToastHandle } from "../utility/toastRef";
@@ -16,11 +23,16 @@ export interface ToastProps {
 interface Message {
 	text: string;
 	duration: number;
-	top: `${number}%`;
+	/** Nothing: at the upper edge, where it covers no title and no field. */
+	top?: `${number}%`;
 	tick: boolean;
 }
 
-const places: Record<string, Message["top"]> = { top: "10%", middle: "50%" };
+const places: Record<string, Message["top"]> = {
+	top: undefined,
+	middle: "50%",
+	bottom: "80%",
+};
 const useNativeDriver = Platform.OS !== "web";
 
 /** A short message that goes by itself. A new one takes the place of the one shown. */
@@ -31,6 +43,7 @@ export function Toast({
 }: ToastProps) {
 	const [message, setMessage] = useState<Message>();
 	const opacity = useRef(new Animated.Value(0)).current;
+	const edge = (useContext(SafeAreaInsetsContext)?.top ?? 0) + 8;
 
 	useImperativeHandle(
 		onRef,
@@ -47,10 +60,11 @@ export function Toast({
 							? getString("smethngwrng")
 							: String(text),
 					duration,
-					top: places[showPosition] ?? "80%",
+					top: places[showPosition in places ? showPosition : "bottom"],
 					tick: showTick,
 				});
 			},
+			hide: () => setMessage(undefined),
 		}),
 		[],
 	);
@@ -76,7 +90,10 @@ export function Toast({
 		<Animated.View
 			accessibilityLiveRegion="polite"
 			pointerEvents="none"
-			style={[styles.box, { backgroundColor, top: message.top, opacity }]}
+			style={[
+				styles.box,
+				{ backgroundColor, top: message.top ?? edge, opacity },
+			]}
 		>
 			{message.tick && (
 				<TalvoIcon name="greenFilledTickIcon" width={20} height={20} />

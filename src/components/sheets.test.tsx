@@ -178,10 +178,10 @@ test.each([
 	// 18 Rajab 1408, then 18 Shaban.
 	["the Hijri wheels", "07-03-1988", ["Hijri", "شعبان"], () => "1988-04-05"],
 	[
-		"each calendar starts from the field's day",
+		"a look at the other calendar keeps the day",
 		"07-03-1988",
 		["21", "Hijri", "Gregorian"],
-		() => "1988-03-07",
+		() => "1988-03-21",
 	],
 ])("the date field: %s", (_, newValue, presses, day) => {
 	const onDateChange = vi.fn();
@@ -192,7 +192,7 @@ test.each([
 			onDateChange={onDateChange}
 		/>,
 	);
-	press(newValue);
+	press(newValue.replaceAll("-", "/"));
 	pass(500);
 	for (const content of presses) press(content);
 	pass(500);

@@ -87,6 +87,10 @@ export function readDay(value: unknown): Day | undefined {
 /** "DD-MM-YYYY", as most forms keep it. */
 export const dayFirst = (day: Day) => day.split("-").reverse().join("-");
 
+/** "DD/MM/YYYY", as people read it, from any of the forms in which it is kept. Arabic lines turn hyphens round. */
+export const shownDay = (value: unknown) =>
+	readDay(value)?.split("-").reverse().join("/");
+
 export const addDays = (day: Day, count: number) =>
 	fromNumber(toNumber(day) + count);
 

@@ -6,6 +6,8 @@ export interface ToastHandle {
 		showPosition?: string,
 		showTick?: boolean,
 	): void;
+	/** Takes away what no longer holds. */
+	hide(): void;
 }
 
 let registered: ToastHandle | null = null;
@@ -17,4 +19,5 @@ export function registerToast(toast: ToastHandle | null) {
 /** The toast above all screens; a message before it is there is ignored. */
 export const TOAST_REF: ToastHandle = {
 	ShowToastFunction: (...message) => registered?.ShowToastFunction(...message),
+	hide: () => registered?.hide(),
 };

@@ -8,7 +8,13 @@ import {
 	type ViewStyle,
 } from "react-native";
 import { windowWidth } from "../../platform/window";
-import { addDays, addYears, readDay, today } from "../../utility/calendars";
+import {
+	addDays,
+	addYears,
+	readDay,
+	shownDay,
+	today,
+} from "../../utility/calendars";
 import { getString } from "../../utility/language";
 import { CText } from "../CText";
 import { fieldStyles } from "../fieldStyles";
@@ -112,7 +118,7 @@ export function CalendarNative(props: CalendarNativeProps) {
 							props.labelStyle,
 						]}
 					>
-						{newValue || "PLEASE SELECT DATE"}
+						{shownDay(newValue) || newValue || "PLEASE SELECT DATE"}
 					</CText>
 				</View>
 				{!isForSignUp && drawnIcon}

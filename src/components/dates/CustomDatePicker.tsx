@@ -53,15 +53,8 @@ function Choice({
 }: CustomDatePickerProps) {
 	const min = readDay(minDate) ?? addYears(today(), -150);
 	const max = readDay(maxDate) ?? today();
-	const opening = within(readDay(date) ?? today(), min, max);
-	const [day, setDay] = useState(opening);
+	const [day, setDay] = useState(within(readDay(date) ?? today(), min, max));
 	const [isHijriSelected, setHijriSelected] = useState(false);
-
-	/** Each calendar starts again from the day that the sheet was opened on. */
-	function select(isHijri: boolean) {
-		setDay(opening);
-		setHijriSelected(isHijri);
-	}
 
 	return (
 		<View style={styles.content}>
@@ -77,7 +70,7 @@ function Choice({
 								key={String(isHijri)}
 								accessibilityRole="tab"
 								accessibilityState={{ selected }}
-								onPress={() => select(isHijri)}
+								onPress={() => setHijriSelected(isHijri)}
 								style={[styles.half, selected && styles.selected]}
 							>
 								<Text
@@ -93,8 +86,8 @@ function Choice({
 			)}
 			{isHijriSelected ? (
 				<HCalendar
-					selectedDate={dayFirst(opening)}
-					onDateChange={(text) => setDay(readDay(text) ?? opening)}
+					selectedDate={dayFirst(day)}
+					onDateChange={(text) => setDay((last) => readDay(text) ?? last)}
 				/>
 			) : (
 				<DayWheels

@@ -28,5 +28,5 @@ test("the owner moves the strip to the next free day, which is reported once", (
 	expect(dateChanged).not.toHaveBeenCalled();
 	act(() => strip.current?.scrollToNextAvailability("2026-04-02", true));
 	expect(dateChanged.mock.calls).toEqual([["2026-04-02"]]);
-	expect(text()).toMatch(/^أبريل , 2026/);
+	expect(text()).toMatch(/^أبريل 2026/);
 });

@@ -60,7 +60,7 @@ export interface DateStripProps {
 
 const monthTitle = (day: string) => {
 	const { year, month } = gregorian.parts(day);
-	return `${gregorian.months[isRTL ? "ar" : "en"][month - 1]} , ${year}`;
+	return `${gregorian.months[isRTL ? "ar" : "en"][month - 1]} ${year}`;
 };
 
 /** The days of a search in a row. It reports the chosen day; loading its slots is the owner's work. */

@@ -16,8 +16,10 @@ export const genderKey = (gender?: string): GenderKey =>
 export function GenderChoice({
 	value,
 	onChange,
+	errorMessage,
 }: {
 	value?: string;
+	errorMessage?: string;
 	onChange: (gender: GenderKey) => void;
 }) {
 	const options = [
@@ -37,7 +39,12 @@ export function GenderChoice({
 							accessibilityState={{ checked: chosen }}
 							aria-checked={chosen}
 							onPress={() => onChange(key)}
-							style={[fieldStyles.box, styles.option, chosen && styles.chosen]}
+							style={[
+								fieldStyles.box,
+								styles.option,
+								Boolean(errorMessage) && fieldStyles.wrong,
+								chosen && styles.chosen,
+							]}
 						>
 							<IKON name={chosen ? full : pale} width={18} height={25} />
 							<View style={styles.name}>
@@ -50,6 +57,11 @@ export function GenderChoice({
 					);
 				})}
 			</View>
+			{errorMessage ? (
+				<CText accessibilityLiveRegion="polite" style={fieldStyles.error}>
+					{errorMessage}
+				</CText>
+			) : null}
 		</View>
 	);
 }

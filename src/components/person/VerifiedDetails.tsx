@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { textEnd, textStart } from "../../platform/direction";
 import { theme } from "../../theme/theme";
+import { shownDay } from "../../utility/calendars";
 import { getString } from "../../utility/language";
 import { CText } from "../CText";
 import { IKON } from "../icons";
@@ -29,7 +30,11 @@ export function VerifiedDetails({
 		["newpatienticon", getString("ar_name") || "الاسم بلكامل", person.ar_name],
 		["newnationalityicon", getString("nationality"), person.nationality],
 		["iqamaIdNumberIkon", getString("identity_number"), person.identity],
-		["newcalendaricon", getString("date_Birth") || "Date of Birth", person.dob],
+		[
+			"newcalendaricon",
+			getString("date_Birth") || "Date of Birth",
+			shownDay(person.dob) ?? person.dob,
+		],
 		["newcalendaricon", getString("age"), person.age],
 		["newgendericon", getString("gender"), person.gender],
 	];

@@ -30,8 +30,9 @@ export function AuthFlow() {
 	// Who turns back has nowhere to resume after a later sign-in.
 	useEffect(
 		() => () => {
-			if (!authentication.loggedIn) common.navigationScreen = "";
-			authentication.registrationDraft = emptyRegistration();
+			if (authentication.loggedIn)
+				authentication.registrationDraft = emptyRegistration();
+			else common.navigationScreen = "";
 		},
 		[authentication, common],
 	);
@@ -67,6 +68,9 @@ export function AuthFlow() {
 		} else if (status === UNKNOWN) {
 			authentication.isFromLogin = false;
 			authentication.setAuthDetails(number);
+			const owner = `+${number.pc} ${number.ph}`;
+			if (authentication.registrationDraft.number !== owner)
+				authentication.registrationDraft = emptyRegistration(owner);
 			navigation.navigate("Registration");
 		} else TOAST_REF.ShowToastFunction(message, 3000);
 	}

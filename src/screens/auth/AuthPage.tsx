@@ -2,13 +2,11 @@ import { type RouteProp, useFocusEffect } from "@react-navigation/native";
 import { type ReactNode, useCallback } from "react";
 import { Image, StyleSheet } from "react-native";
 import { ImageAssets } from "../../assets/images";
-import { CText } from "../../components/CText";
 import { SheetPage } from "../../components/SheetPage";
 import type { RouteParams } from "../../navigation/params";
 import type { RouteName } from "../../navigation/routes";
 import { isOverSignIn, leaveSignInRoad } from "../../navigation/service";
 import { useStores } from "../../stores/context";
-import { theme } from "../../theme/theme";
 
 export type RouteOf<Name extends RouteName> = RouteProp<RouteParams, Name>;
 
@@ -36,6 +34,7 @@ export function AuthPage({ first, title, children, ...page }: AuthPageProps) {
 	return (
 		<SheetPage
 			{...page}
+			title={title}
 			back={first ? "cross" : "arrow"}
 			head={
 				title && (
@@ -47,11 +46,6 @@ export function AuthPage({ first, title, children, ...page }: AuthPageProps) {
 				)
 			}
 		>
-			{title ? (
-				<CText accessibilityRole="header" style={styles.title}>
-					{title}
-				</CText>
-			) : null}
 			{children}
 		</SheetPage>
 	);
@@ -59,10 +53,4 @@ export function AuthPage({ first, title, children, ...page }: AuthPageProps) {
 
 const styles = StyleSheet.create({
 	logo: { width: 79, height: 60 },
-	title: {
-		fontSize: theme.fonts.font16,
-		fontFamily: theme.fontFamily.bold,
-		color: theme.colors.titleBlue,
-		textAlign: "center",
-	},
 });

@@ -12,6 +12,7 @@ import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import { patterns } from "../../utility/patterns";
 import { TOAST_REF } from "../../utility/toastRef";
+import { useFaults } from "../../utility/useFaults";
 import { AuthPage } from "./AuthPage";
 import { ReCaptcha } from "./captcha/ReCaptcha";
 import { useCaptcha } from "./captcha/useCaptcha";
@@ -25,19 +26,17 @@ export const EmailCapchaForm = observer(function EmailCapchaForm() {
 	const navigation = useNavigation<NavigationProp<RouteParams>>();
 	const draft = authentication.registrationDraft;
 	const captcha = useCaptcha();
-	const [emailFault, setEmailFault] = useState("");
+	const { faults, check } = useFaults(() => ({
+		email: patterns.email.test(draft.email)
+			? undefined
+			: getString("please_enter_email") || "Please enter email",
+	}));
 	const [agreed, setAgreed] = useState(false);
 	const [loading, setLoading] = useState(false);
 
 	async function next() {
 		const captchaIsRight = captcha.check();
-		const emailIsRight = patterns.email.test(draft.email);
-		setEmailFault(
-			emailIsRight
-				? ""
-				: getString("please_enter_email") || "Please enter email",
-		);
-		if (!captchaIsRight || !emailIsRight) return;
+		if (check() || !captchaIsRight) return;
 		if (!agreed)
 			return TOAST_REF.ShowToastFunction(
 				getString("please_accept_term_and_conditions") ||
@@ -85,7 +84,7 @@ export const EmailCapchaForm = observer(function EmailCapchaForm() {
 				onChangeText={(email) => {
 					draft.email = email.trim();
 				}}
-				errorMessage={emailFault}
+				errorMessage={faults.email}
 				inputStyle={{ textAlign: textStart }}
 			/>
 			<ReCaptcha {...captcha.widget} />

@@ -210,6 +210,7 @@ export const OtpVerificationV2 = observer(function OtpVerificationV2({
 				countdown={countdown}
 				phoneCode={phone.pc}
 				phoneNumber={phone.ph}
+				reason={registers ? getString("code_creates_account") : undefined}
 				busy={entry.checking || (busy && countdown.started)}
 				onResend={resend}
 				resend={

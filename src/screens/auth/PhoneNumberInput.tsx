@@ -39,6 +39,7 @@ export function PhoneNumberInput({
 			phoneNumber,
 			countryCode: callingCode,
 		});
+		TOAST_REF.hide();
 		if (error)
 			TOAST_REF.ShowToastFunction(fields.phoneNumber.message, 3000, "top");
 		else onContinue({ phoneNumber, countryCode: callingCode });

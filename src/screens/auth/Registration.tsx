@@ -13,11 +13,10 @@ import { useStores } from "../../stores/context";
 import { addYears, today } from "../../utility/calendars";
 import { getString } from "../../utility/language";
 import { patterns } from "../../utility/patterns";
+import { useFaults } from "../../utility/useFaults";
 import { ErrorModal } from "../profile/ErrorModal";
 import { AuthPage } from "./AuthPage";
 import { FetchingInfoModal } from "./FetchingInfoModal";
-
-type Field = "dob" | "identity" | "fn" | "sn" | "ln";
 
 /** "03/03/1990" as the servers read it. */
 const toIso = (day: string) => day.split("/").reverse().join("-");
@@ -29,8 +28,8 @@ export const Registration = observer(function Registration() {
 	const draft = authentication.registrationDraft;
 	const change = (fields: Partial<typeof draft>) =>
 		Object.assign(draft, fields);
-	const [byHand, setByHand] = useState(false);
-	const [faults, setFaults] = useState<Partial<Record<Field, string>>>({});
+	const [byHand, setByHand] = useState(Boolean(draft.fn || draft.ln));
+	const { faults, check, reset } = useFaults(findFaults);
 	const [progress, setProgress] = useState<"looking" | "found">("looking");
 	const [showsProgress, setShowsProgress] = useState(false);
 	const [refusal, setRefusal] = useState<{ title?: string; desc?: string }>();
@@ -45,18 +44,22 @@ export const Registration = observer(function Registration() {
 		return () => clearTimeout(timer);
 	}, [byHand]);
 
-	function isComplete() {
+	function findFaults() {
 		const nameFault = (name: string, missing: string) => {
 			if (!name) return missing;
 			return patterns.name.test(name)
 				? undefined
 				: getString("please_enter_valid_Pname");
 		};
-		const found: typeof faults = {
-			dob: draft.dob ? undefined : getString("please_enter_dob"),
+		const identityFault = draft.identity
+			? getString("please_select_number")
+			: getString("enter_nationaliqama");
+		return {
 			identity: patterns.identity.test(draft.identity)
 				? undefined
-				: getString("please_select_number") || "Please enter national id",
+				: identityFault || "Please enter national id",
+			dob: draft.dob ? undefined : getString("please_enter_dob"),
+			gender: draft.gender ? undefined : getString("please_enter_gender"),
 			...(byHand && {
 				fn: nameFault(draft.fn, getString("please_enter_fN")),
 				sn: nameFault(
@@ -66,12 +69,10 @@ export const Registration = observer(function Registration() {
 				ln: nameFault(draft.ln, getString("please_enter_lN")),
 			}),
 		};
-		setFaults(found);
-		return Object.values(found).every((fault) => fault === undefined);
 	}
 
 	async function lookUp() {
-		if (!isComplete()) return;
+		if (check()) return;
 		setShowsProgress(true);
 		if (looking.current) return;
 		looking.current = true;
@@ -101,7 +102,7 @@ export const Registration = observer(function Registration() {
 	}
 
 	function goOnByHand() {
-		if (!isComplete()) return;
+		if (check()) return;
 		const { fn, ln, sn, gender, identity, country, dob } = draft;
 		authentication.IsFromYakeenNewUser = false;
 		authentication.isFromNewRegisterUser = true;
@@ -144,6 +145,7 @@ export const Registration = observer(function Registration() {
 						tryManually={() => {
 							setRefusal(undefined);
 							setByHand(true);
+							reset();
 						}}
 						dismissModel={() => setRefusal(undefined)}
 					/>
@@ -212,6 +214,7 @@ export const Registration = observer(function Registration() {
 			<GenderChoice
 				value={draft.gender}
 				onChange={(gender) => change({ gender })}
+				errorMessage={faults.gender}
 			/>
 		</AuthPage>
 	);

@@ -15,7 +15,7 @@ import { SafeAreaView } from "react-native-safe-area-context";
 import { APIErrorComponent } from "../../components/APIErrorComponent";
 import { HeaderTitle } from "../../components/LabFlow/HeaderTitle";
 import { Loader } from "../../components/Loader";
-import { patientName } from "../../components/PatientSelector";
+import { initials, patientName } from "../../components/PatientSelector";
 import { PatientHeading } from "../../components/person/PatientHeading";
 import { RemoveTestItem } from "../../components/RemoveTestItem";
 import { SelectPatientComponent } from "../../components/SelectPatientComponent";
@@ -66,11 +66,10 @@ export const CommonPatientDetails = observer(function CommonPatientDetails({
 	function patientSection() {
 		if (state.isfromRefralFlow) {
 			const [patient = {}] = patients;
-			const letters = [patient.fn, patient.ln].map((name) => name?.[0] ?? "");
 			return (
 				<ChosenPatient
 					name={patientName(patient)}
-					initials={letters.join("").toUpperCase()}
+					initials={initials(patient)}
 					lines={[patient.rel_name]}
 				/>
 			);
@@ -160,6 +159,7 @@ export const CommonPatientDetails = observer(function CommonPatientDetails({
 				barStyle="dark-content"
 			/>
 			<HeaderTitle
+				backButtonTitleColor={theme.colors.titleBlue}
 				title={getString(
 					state.multiPatient
 						? "add_details"

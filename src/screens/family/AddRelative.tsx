@@ -160,13 +160,16 @@ const AddRelative = observer(function AddRelative({
 						<BirthDate
 							dob={draft.dob}
 							errorMessage={faults.dob}
-							onChange={({ day, age }) => {
-								change({ dob: dayFirst(day), age });
-								if (isMinor(age)) form.clearPhoneFault();
-							}}
+							onChange={({ day, age }) => change({ dob: dayFirst(day), age })}
 						/>
 					</View>
-					<GenderChoice value={draft.gnd} onChange={(gnd) => change({ gnd })} />
+					<View {...spot("gender")}>
+						<GenderChoice
+							value={draft.gnd}
+							onChange={(gnd) => change({ gnd })}
+							errorMessage={faults.gender}
+						/>
+					</View>
 					<View {...spot("phoneNumber")}>
 						{isMinor(draft.age) ? (
 							<View>

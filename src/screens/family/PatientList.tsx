@@ -5,6 +5,7 @@ import { Pressable, ScrollView, StyleSheet, Text, View } from "react-native";
 import { CardPlaceholder } from "../../components/CardPlaceholder";
 import { CText } from "../../components/CText";
 import { IKON } from "../../components/icons";
+import { initials, patientName } from "../../components/PatientSelector";
 import type { RouteParams } from "../../navigation/params";
 import { textStart } from "../../platform/direction";
 import type { RelativeRecord } from "../../services/account";
@@ -15,8 +16,6 @@ import { TOAST_REF } from "../../utility/toastRef";
 
 const LONGEST = 16;
 const SHOWN = 13;
-
-const initial = (name = "") => name.slice(0, 1).toUpperCase();
 
 /** The account's patients as cards that open their profiles. `navigation` is that of the page around it. */
 export const PatientList = observer(function PatientList({
@@ -64,12 +63,12 @@ export const PatientList = observer(function PatientList({
 					<View style={styles.head}>
 						<View style={styles.initials}>
 							<Text allowFontScaling={false} style={styles.letters}>
-								{initial(patient.fn) + initial(patient.ln)}
+								{initials(patient)}
 							</Text>
 						</View>
 						<View style={styles.names}>
 							<CText numberOfLines={1} style={styles.name}>
-								{shortName(`${patient.fn} ${patient.ln}`)}
+								{shortName(patientName(patient))}
 							</CText>
 							<CText numberOfLines={1} style={styles.relation}>
 								{patient.rel_name || patient.id}

@@ -10,6 +10,7 @@ import { navigate } from "../../navigation/service";
 import type { RelativeRecord } from "../../services/account";
 import { useStores } from "../../stores/context";
 import { getString } from "../../utility/language";
+import { useFaults } from "../../utility/useFaults";
 import { BirthDate } from "./BirthDate";
 
 /** Latin letters with what stands between them in names. */
@@ -45,17 +46,15 @@ export const RelativeEditForm = observer(function RelativeEditForm({
 		age: person.age,
 		gnd: person.gnd,
 	}));
-	const [faults, setFaults] = useState<Partial<Record<keyof Details, string>>>(
-		{},
-	);
+	const { faults, check } = useFaults(findFaults);
 	// The identity service or the insurer knows this person by them.
 	const locked = Boolean(person.is_yakeen || person.isInsurance);
 	const change = (fields: Details) =>
 		setDetails((before) => ({ ...before, ...fields }));
 
-	function save() {
+	function findFaults() {
 		const { fn = "", sn = "", ln = "", identity = "" } = details;
-		const found = {
+		return {
 			fn: nameFault(fn, getString("fN_letterCount_validation")),
 			sn: nameFault(
 				sn,
@@ -67,8 +66,10 @@ export const RelativeEditForm = observer(function RelativeEditForm({
 				? ""
 				: getString("enter_nationaliqama") || "Please enter national id",
 		};
-		setFaults(found);
-		if (Object.values(found).some(Boolean)) return;
+	}
+
+	function save() {
+		if (check()) return;
 		navigate("RelativeInformationScreen", { updatedData: details });
 	}
 

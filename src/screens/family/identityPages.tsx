@@ -2,7 +2,6 @@ import { genderKey } from "../../components/person/GenderChoice";
 import { VerifiedDetails } from "../../components/person/VerifiedDetails";
 import { SheetPage } from "../../components/SheetPage";
 import type { RelativeRecord } from "../../services/account";
-import { dayFirst, readDay } from "../../utility/calendars";
 import { getString } from "../../utility/language";
 import { ageText } from "./birth";
 
@@ -36,7 +35,7 @@ function IdentityPage({ route, title }: IdentityPageProps & { title: string }) {
 					ar_name: person.ar_name,
 					nationality: person.natio_name,
 					identity: person.identity,
-					dob: dayFirst(readDay(person.dob) ?? ""),
+					dob: person.dob,
 					age: ageText(person.age),
 					gender: getString(male ? "male" : "female"),
 				}}

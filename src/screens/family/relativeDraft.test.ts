@@ -23,6 +23,7 @@ const born = (years: number) => {
 const filled = {
 	...emptyDraft(),
 	id: "3",
+	gnd: "M" as const,
 	identity: "1134567890",
 	blood: "A+",
 	phoneCode: "966",
@@ -43,6 +44,7 @@ test.each([
 		emptyDraft(),
 		{
 			relation: "relation_validation",
+			gender: "please_enter_gender",
 			dob: "please_enter_dob",
 			phoneNumber: "please_enter_ph_num",
 			number: "enter_nationaliqama",

@@ -21,7 +21,7 @@ export interface RelativeDraft {
 	/** "DD-MM-YYYY" */
 	dob: string;
 	age: string;
-	gnd: "M" | "F";
+	gnd: "M" | "F" | "";
 	phoneCode: string;
 	phone: string;
 	blood: string;
@@ -40,7 +40,7 @@ export const emptyDraft = (): RelativeDraft => ({
 	identity: "",
 	dob: "",
 	age: "",
-	gnd: "M",
+	gnd: "",
 	phoneCode: "",
 	phone: "",
 	blood: "",

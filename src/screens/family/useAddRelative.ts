@@ -11,6 +11,7 @@ import { dayFirstToIso } from "../../utility/dates";
 import { ANALYTICS_EVENT } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
+import { useFaults } from "../../utility/useFaults";
 import { useMembershipCheck } from "../insurance/useMembershipCheck";
 import {
 	type DraftFaults,
@@ -41,11 +42,14 @@ export function useAddRelative(manual: boolean, params: AddRelativeParams) {
 	const { authentication, bookings, common, patients } = useStores();
 	const navigation = useNavigation();
 	const later = useLater();
+	const holder = authentication.personalData;
 	const [draft, setDraft] = useDraft("new relative", () => ({
 		...emptyDraft(),
 		...params.typed,
 	}));
-	const [faults, setFaults] = useState<DraftFaults>({});
+	const { faults, check } = useFaults(
+		(): DraftFaults => faultsOf(draft, holder, manual) ?? {},
+	);
 	const [busy, setBusy] = useState(false);
 	const [coded, setCoded] = useState<PatientForm>();
 	const [refusal, setRefusal] = useState<{ title?: string; desc?: string }>();
@@ -54,7 +58,6 @@ export function useAddRelative(manual: boolean, params: AddRelativeParams) {
 	/** Set once the person has been added: from then on the form changes them. */
 	const rel_id = useRef<string>(undefined);
 	const finished = useRef(false);
-	const holder = authentication.personalData;
 
 	const membership = useMembershipCheck(
 		{
@@ -94,8 +97,7 @@ export function useAddRelative(manual: boolean, params: AddRelativeParams) {
 	/** Answers what is wrong, if anything. */
 	function submit(): DraftFaults | undefined {
 		if (busy) return;
-		const wrong = faultsOf(draft, holder, manual);
-		setFaults(wrong ?? {});
+		const wrong = check();
 		if (wrong) return wrong;
 		if (rel_id.current) edit();
 		else requestCode();
@@ -234,8 +236,6 @@ export function useAddRelative(manual: boolean, params: AddRelativeParams) {
 		faults,
 		busy,
 		submit,
-		clearPhoneFault: () =>
-			setFaults((before) => ({ ...before, phoneNumber: undefined })),
 		code: coded && {
 			phone: { pc: coded.empc, ph: coded.emph },
 			person: coded as Record<string, unknown>,

@@ -57,7 +57,7 @@ export const DoctorReview = observer(function DoctorReview(
 	const { bookings } = stores;
 	const { navigation, modalFalse } = props;
 	const [profile] = useState(() => createProfile(stores, props));
-	const { row, idle } = profile;
+	const { row } = profile;
 	const { height } = useWindow();
 	const insets = useContext(SafeAreaInsetsContext);
 	const toast = useRef<ToastHandle>(null);
@@ -85,15 +85,14 @@ export const DoctorReview = observer(function DoctorReview(
 	}
 
 	function close() {
-		if (!idle) return;
 		profile.hide(() => {
 			bookings.setSearchDate(props.selectedDate);
 			modalFalse();
 		});
 	}
 	/** Out of a day that takes too long to load. */
-	function leaveReload() {
-		if (profile.loading && !profile.settling) profile.hide(modalFalse);
+	function leaveLoad() {
+		if (profile.loading) profile.hide(modalFalse);
 	}
 
 	const showRatings = () =>
@@ -128,7 +127,7 @@ export const DoctorReview = observer(function DoctorReview(
 		<Sheet
 			visible={profile.visible}
 			closesBy={["backdrop", "back"]}
-			onClose={(path) => (path === "back" ? close() : leaveReload())}
+			onClose={(path) => (path === "back" ? close() : leaveLoad())}
 			onHidden={profile.hidden}
 			avoidKeyboard={false}
 			style={[
@@ -161,12 +160,8 @@ export const DoctorReview = observer(function DoctorReview(
 			{profile.loading && (
 				<Loader size="large" style={row ? styles.veil : styles.blank} />
 			)}
-			<View style={[styles.close, !idle && styles.pressed]}>
-				<RoundButton
-					label={getString("close")}
-					disabled={!idle}
-					onPress={close}
-				>
+			<View style={styles.close}>
+				<RoundButton label={getString("close")} onPress={close}>
 					<Glyph name="close" size={16} color={theme.colors.titleBlue} />
 				</RoundButton>
 			</View>

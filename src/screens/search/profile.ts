@@ -82,6 +82,7 @@ export function createProfile(
 				this.loading = true;
 				bookings.setSearchDate(day);
 				const signedIn = Boolean(await authentication.validateToken);
+				if (own !== loads || !this.visible) return;
 				bookings.setBookAgainInfo({
 					service:
 						bookings._serviceId === SERVICE_TYPE_ID.TELEMEDICINE

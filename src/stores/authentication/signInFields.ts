@@ -5,13 +5,15 @@ import type { CaptchaAnswer, VerifiedIdentity } from "../../services/signIn";
 export type AuthDetails = PersonalData & VerifiedIdentity & CaptchaAnswer;
 
 /** What someone new types about themselves. */
-export const emptyRegistration = () => ({
+export const emptyRegistration = (number = "") => ({
+	/** Whose it is: calling code and phone number. */
+	number,
 	/** Two letters. */
 	country: "SA",
 	identity: "",
 	/** "DD/MM/YYYY" */
 	dob: "",
-	gender: "M" as "M" | "F",
+	gender: "" as "M" | "F" | "",
 	fn: "",
 	sn: "",
 	ln: "",
@@ -22,7 +24,7 @@ export const emptyRegistration = () => ({
 export const signInFields = () => ({
 	authDetails: {} as AuthDetails,
 
-	/** Outlives a step back; gone with the sign-in. */
+	/** Whoever comes back with the same number finds it again; gone with the sign-in. */
 	registrationDraft: emptyRegistration(),
 
 	// What the shared code screen confirms.

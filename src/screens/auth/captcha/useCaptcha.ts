@@ -62,7 +62,10 @@ export function useCaptcha(onLoaded?: () => void) {
 			loader,
 			reset: loader,
 			errorMessage,
-			onCaptchaValue: setText,
+			onCaptchaValue(typed: string) {
+				setText(typed);
+				setMessage("");
+			},
 			oncaptchaRefresh: refresh,
 		},
 	};

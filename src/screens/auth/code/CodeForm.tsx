@@ -19,6 +19,8 @@ export interface CodeFormProps {
 	countdown: Countdown;
 	phoneCode?: string;
 	phoneNumber?: string;
+	/** What the code is for, where that is not plain. */
+	reason?: string;
 	/** Why the last code was refused. */
 	message?: string;
 	suggests?: boolean;
@@ -34,6 +36,7 @@ export function CodeForm({
 	countdown,
 	phoneCode = "",
 	phoneNumber,
+	reason,
 	message,
 	suggests,
 	busy = entry.checking,
@@ -46,6 +49,7 @@ export function CodeForm({
 			<CText accessibilityRole="header" style={styles.title}>
 				{getString("enter_one-time_passcode") || "Enter one-time passcode"}
 			</CText>
+			{reason ? <CText style={styles.text}>{reason}</CText> : null}
 			<CText style={styles.text}>{getString("verification_desc")}</CText>
 			<CText style={styles.phone}>{number}</CText>
 			<View style={styles.boxes}>

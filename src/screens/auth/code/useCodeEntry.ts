@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from "react";
 import type { TextInput } from "react-native";
 import { plainDigits } from "../../../utility/digits";
+import { TOAST_REF } from "../../../utility/toastRef";
 
 const LENGTH = 4;
 const EMPTY: readonly string[] = Array(LENGTH).fill("");
@@ -64,6 +65,8 @@ export function useCodeEntry(options: CodeEntryOptions) {
 		now.current.busy = true;
 		setChecking(true);
 		setWrong(false);
+		// The word on the last code would cover what a right one leads to.
+		TOAST_REF.hide();
 		const right = await latest.current.verify(now.current.digits.join(""));
 		if (now.current.left) return;
 		setChecking(false);
@@ -127,7 +130,13 @@ export function useCodeEntry(options: CodeEntryOptions) {
 		},
 		onBlur: () => setFocused((held) => (held === index ? undefined : held)),
 		onbackpress(key: string) {
-			if (key !== "Backspace" || now.current.digits[index] || !index) return;
+			const old = now.current.digits[index];
+			// The digit that stands there, typed over itself, is no change of text.
+			if (old && plainDigits(key) === old)
+				setTimeout(() => {
+					if (now.current.digits[index] === old) change(index, key);
+				}, 0);
+			if (key !== "Backspace" || old || !index) return;
 			// Within the key's own event a browser would delete the digit of the box before.
 			setTimeout(() => focus(index - 1), 0);
 		},

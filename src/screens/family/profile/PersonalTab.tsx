@@ -27,6 +27,7 @@ import { plainDigits } from "../../../utility/digits";
 import { personalValidation } from "../../../utility/formChecks";
 import { messages } from "../../../utility/formChecks/check";
 import { getString } from "../../../utility/language";
+import { useFaults } from "../../../utility/useFaults";
 import { BirthDate } from "../BirthDate";
 import { Busy } from "../Busy";
 import { useSection } from "./useSection";
@@ -39,10 +40,6 @@ export interface PersonalRecord extends RelativeRecord {
 	refid?: string;
 	marr?: boolean;
 }
-
-type Faults = Partial<
-	Record<keyof ReturnType<typeof personalValidation>["fields"], string>
->;
 
 /** Who a patient is. */
 export const PersonalTab = observer(function Personal({
@@ -63,7 +60,15 @@ export const PersonalTab = observer(function Personal({
 		dob: dayFirst(readDay(personalDetails.dob) ?? ""),
 		empc: personalDetails.empc || "966",
 	}));
-	const [faults, setFaults] = useState<Faults>({});
+	const { faults, check } = useFaults(() =>
+		messages(
+			personalValidation({
+				...person,
+				identity: person.natio,
+				number: person.identity,
+			}),
+		),
+	);
 	const { save, saving } = useSection("personal", relationId);
 	const change = (fields: Partial<PersonalRecord>) =>
 		setPerson((before) => ({ ...before, ...fields }) as typeof before);
@@ -79,13 +84,7 @@ export const PersonalTab = observer(function Personal({
 	);
 
 	async function submit() {
-		const { error, ...result } = personalValidation({
-			...person,
-			identity: person.natio,
-			number: person.identity,
-		});
-		setFaults(error ? messages({ error, ...result }) : {});
-		if (error) return;
+		if (check()) return;
 		if (!(await save({ ...person, marr: person.marr === true }))) return;
 		patients.setRefreshPatientStatus(true);
 		sendUpdatedDetails?.(person);
