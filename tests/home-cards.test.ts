@@ -180,6 +180,12 @@ test("the search keeps to what stands in the field, and tries again after a fail
 	await page.waitForTimeout(1500);
 	expect(await page.getByRole("button", { name: "Nurse" }).count()).toBe(0);
 
+	await page.getByRole("button", { name: "Clear" }).click();
+	expect(await field.inputValue()).toBe("");
+	await page.keyboard.press("Escape");
+	await field.waitFor({ state: "detached" });
+	await page.getByRole("button", { name: "Search", exact: true }).click();
+
 	app.sandbox.controls.next("homeSearch", { drop: true });
 	await field.fill("khalid");
 	await page.getByRole("button", { name: "Try again" }).click();

@@ -1,5 +1,7 @@
 import packageJson from "../../package.json" with { type: "json" };
+import { contains } from "../../src/utility/typedText.ts";
 import type { Call, Handlers } from "../call.ts";
+import { otherWords } from "../care/otherWords.ts";
 import {
 	type LabPackage,
 	labPackages,
@@ -58,7 +60,7 @@ const testOf = (call: Call, item: Item) => ({
 	ctgry: ["1"],
 });
 
-const packageOf = (call: Call, item: LabPackage) => {
+export const packageOf = (call: Call, item: LabPackage) => {
 	const names = item.includes.map((name) => call.text(...name));
 	return {
 		pkg_id: item.id,
@@ -210,8 +212,15 @@ const places: { type: string; id?: string; name: Words; img: string }[] = [
 	{ type: "pharmacy", name: ["Pharmacy", "الصيدلية"], img: "service-vitamins" },
 ];
 
-const matches = (query: string, names: string[]) =>
-	names.some((name) => name.toLowerCase().includes(query));
+/** Finds by both languages and by the other words that people use; `of` says whose. */
+const matches = (query: string, names: Words, ...of: string[]) =>
+	contains([...names, ...of.map((id) => otherWords[id])].join(" "), query);
+
+const doctorsFor = (call: Call, query: string) =>
+	careOf(call.world).providers.filter(
+		({ video, name, title, dept }) =>
+			video && matches(query, [name.join(" "), title.join(" ")], dept),
+	);
 
 const nothingFound = (call: Call) =>
 	refusal(call, 1001, "No matches found", "لا توجد نتائج مطابقة");
@@ -265,12 +274,10 @@ export const catalogue: Handlers = {
 	getEclinicList: (call) => ok(clinics(call), beforeClinics(call)),
 
 	predictivesearch(call) {
-		const query = String(call.body?.query ?? "").toLowerCase();
-		const doctors = careOf(call.world).providers.filter(
-			({ video, name }) => video && matches(query, name),
-		);
+		const query = String(call.body?.query ?? "").trim();
+		const doctors = doctorsFor(call, query);
 		const found = specialities.filter(
-			({ video, name }) => video && matches(query, name),
+			({ video, name, dept_id }) => video && matches(query, name, dept_id),
 		);
 		const hits = [
 			...doctors.map((provider) => doctorHit(call, provider)),
@@ -284,17 +291,17 @@ export const catalogue: Handlers = {
 	},
 
 	homeSearch(call) {
-		const query = String(call.body?.query ?? "").toLowerCase();
+		const query = String(call.body?.query ?? "").trim();
 		if (!query) return nothingFound(call);
-		const doctors = careOf(call.world).providers.filter(
-			({ video, name }) => video && matches(query, name),
+		const doctors = doctorsFor(call, query);
+		const found = specialities.filter(({ name, dept_id }) =>
+			matches(query, name, dept_id),
 		);
-		const found = specialities.filter(({ name }) => matches(query, name));
 		const services = [
 			products.videoConsultation,
 			products.wellness,
 			...products.active.flatMap((product) => product.subProducts ?? [product]),
-		].filter(({ name }) => matches(query, name));
+		].filter(({ name, prd_id }) => matches(query, name, prd_id));
 		const hits = [
 			...services.map((product) => {
 				const { name, img, url, booking_steps, stid, utid, prd_id } = productOf(

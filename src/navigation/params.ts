@@ -31,6 +31,10 @@ interface KnownParams {
 	YakeenVerifiedDetailScreen: { verifiedDatials: VerifiedIdentity };
 	LinkMedicalInsurance: InsuranceRoad | undefined;
 	InsuranceSelectionPage: InsuranceRoad | undefined;
+	/** So many screens close with it; one unless given. */
+	InsuranceTranscationDetails:
+		| { popUpCount?: number; [field: string]: unknown }
+		| undefined;
 	DeleteAccount: Deletion;
 	DeleteAccountModal: Deletion;
 	DeleteReasonsModal: Deletion;

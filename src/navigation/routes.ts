@@ -37,6 +37,7 @@ import { HomePredictiveSearch } from "../screens/home/find/HomePredictiveSearch"
 import { PredictiveSearch } from "../screens/home/find/PredictiveSearch";
 import { VaccinationList } from "../screens/home-care/VaccinationList";
 import { InsuranceSelectionPage } from "../screens/insurance/InsuranceSelectionPage";
+import { InsuranceTranscationDetails } from "../screens/insurance/InsuranceTranscationDetails";
 import { LinkMedicalInsurance } from "../screens/insurance/LinkMedicalInsurance";
 import { TestTypes } from "../screens/lab/TestTypes";
 import { DynamicHandler } from "../screens/links/DynamicHandler";
@@ -247,7 +248,7 @@ export const routes = {
 	LinkMedicalInsurance: sheet(() => LinkMedicalInsurance),
 	LinkInsuranceDetails: sheet(),
 	InsuranceApproval: host(),
-	InsuranceTranscationDetails: textSheet(),
+	InsuranceTranscationDetails: textSheet(() => InsuranceTranscationDetails),
 	InsuranceMoreDetails: textSheet(),
 
 	// Lab tests, packages and radiology

@@ -153,9 +153,60 @@ export interface InsuranceIntroContent {
 }
 export const GetMedicalInsurance =
 	get<InsuranceIntroContent>("medicalInsurance");
-export const GetInsuranceHistory = post<unknown, OfPatient & { type?: string }>(
-	"insurnaceHistory",
-);
+
+/** A linked insurance. */
+export interface InsuranceCardRecord {
+	img?: string;
+	/** The member's number. */
+	IDNumber?: string;
+	is_expiry?: boolean;
+	memberClass?: string;
+	endDate?: string;
+	Co_pay?: string;
+	/** The user may remove it. */
+	isUnlink?: boolean;
+	insuranceDetails?: { label: string; value: string; color?: string }[];
+}
+export interface CoverageItem {
+	image?: string;
+	title: string;
+	desc?: string;
+	referral_info?: string;
+	status?: boolean;
+	statusLabel?: string;
+	price?: { label: string; value: string }[];
+}
+/** What an insurance covers, was asked for and has paid; each answer brings one of them. */
+export interface InsuranceHistoryRecord {
+	insuranceData?: InsuranceCardRecord;
+	/** Shown in place of everything else once the insurance has run out. */
+	exp_Obj?: { img?: string; message?: string; desc?: string };
+	title?: string;
+	coverageDetails?: CoverageItem[];
+	conditions?: string[];
+	referrals?: {
+		referral_id?: string;
+		insStatusCode?: unknown;
+		insIcon?: string;
+		status?: string;
+		title?: string;
+		data?: { key: string; value: string }[];
+	}[];
+	transactions?: {
+		serv_icon?: string;
+		serv_name?: string;
+		currency?: string;
+		amt_paid?: string | number;
+		apnt_id?: string;
+		date_time_txt?: string;
+		doc_desc?: string;
+	}[];
+}
+/** `type`: 1 for what is covered, 2 for claims, 3 for payments. */
+export const GetInsuranceHistory = post<
+	InsuranceHistoryRecord,
+	OfPatient & { type?: number | string }
+>("insurnaceHistory");
 
 export interface DeletionReason {
 	/** "RES0" stands for one that the user writes. */

@@ -3,10 +3,10 @@ import { sandbox } from "../../tests/sandbox";
 import { get } from "../services/client";
 import { EndPoint } from "../utility/constants";
 import { getString, loadTranslations } from "../utility/language";
-import { getToken, storeToken } from "../utility/tokenUtil";
+import { getToken, removeToken, storeToken } from "../utility/tokenUtil";
 import { stores } from ".";
 
-const { authentication, common, firebaseStore, talvo } = stores;
+const { authentication, common, firebaseStore, notification, talvo } = stores;
 
 beforeAll(async () => {
 	const answer = await fetch(
@@ -77,6 +77,14 @@ test.each([
 		expired: authentication.sessionExpired,
 		answered: common.serverStatus,
 	}).toEqual(expected);
+});
+
+test("a guest who is turned away had no session that could expire", async () => {
+	authentication.resetSession();
+	await removeToken();
+	const answer = await notification.getInappNotificationsV2({ page: 1 });
+	expect(answer.error).toBe(true);
+	expect(authentication.sessionExpired).toBe(false);
 });
 
 test("a renewed token takes the old one's place, and the profile is kept", async () => {

@@ -136,6 +136,16 @@ test("a product that is offered no more opens nothing and asks for no place", as
 	);
 });
 
+test.each([
+	["اطفال", "طب الأطفال"],
+	["طبيب أطفال", "طب الأطفال"],
+	["تحليل", "تحاليل مخبرية"],
+	["ممرضة", "تمريض"],
+])("a search for %s finds %s", async (query, name) => {
+	const { response } = await common.getHomePredictivesearch({ query });
+	expect(response).toContainEqual(expect.objectContaining({ name }));
+});
+
 /** Matches stand in brackets. */
 const marked = (pieces: string[]) =>
 	pieces.map((piece, index) => (index % 2 ? `[${piece}]` : piece)).join("");
@@ -146,6 +156,7 @@ test.each([
 	["Medical Care", "ca", "wordStart", true, "Medical [Ca]re"],
 	["Test a+b", "a+b", "anywhere", false, "Test [a+b]"],
 	["صحة الشركات", "الشر", "wordStart", true, "صحة [الشر]كات"],
+	["طب الأطفال", "اطفال", "anywhere", true, "طب ال[أطفال]"],
 	["Care", "", "anywhere", false, "Care"],
 ] as const)(
 	"%s, searched for %s (%s, from the right: %s)",

@@ -1,0 +1,32 @@
+const doctor = "طبيب دكتور دكتورة طبيبة كشف doctor";
+
+/** What people type for a product or a speciality beside its name, by id. */
+export const otherWords: Record<string, string | undefined> = {
+	ST11: `${doctor} أونلاين عن بعد مكالمة online call`,
+	ST01: `${doctor} كشف منزلي البيت home`,
+	ST02: "جلسات علاج طبيعي تأهيل ظهر physio",
+	ST03: "ممرض ممرضة ممرضات حقنة إبرة مغذي جروح غيار nursing injection wound",
+	ST04: "تحليل تحليل دم فحص فحوصات مختبر عينة blood test laboratory",
+	ST031: "إشعاع سونار x-ray ultrasound",
+	ST032: "فيتامين مغذي مغذيات vitamin iv",
+	ST035: "جليس مرافقة مسن كبار السن",
+	ST037: "لقاح لقاحات تطعيم إنفلونزا vaccine vaccination flu",
+	ST038: "مولود رضيع رضاعة baby newborn",
+	ST041: "تحليل مسحة كوفيد pcr",
+	ST042: "تحليل فحص وظيفة عمل job",
+	ST043: "لقاح لقاحات تطعيم طفل vaccine vaccination kids",
+	ST051: "مولود رضيع نفاس baby newborn",
+	ST052: "مسن مسنين والد والدة elder",
+	ST12: "تخسيس رجيم دايت وزن diet",
+	ST111: "ضغط سكر سكري مزمن chronic",
+	11: `${doctor} عام باطنية حرارة زكام general`,
+	12: `${doctor} عائلة أسرة`,
+	13: `${doctor} أطفال طفل رضيع حرارة child children kids baby pediatrics`,
+	14: `${doctor} جلدية جلد بشرة حبوب skin`,
+	15: `${doctor} نساء حمل حامل ولادة pregnancy`,
+	16: `${doctor} نفسي نفسية قلق اكتئاب`,
+	17: `${doctor} قلب ضغط`,
+	18: `${doctor} عظام ظهر ركبة`,
+	19: `${doctor} أنف أذن حنجرة ent`,
+	20: `${doctor} سكر سكري غدد غدة`,
+};

@@ -1,0 +1,224 @@
+import {
+	type NavigationProp,
+	type RouteProp,
+	StackActions,
+	useNavigation,
+} from "@react-navigation/native";
+import { observer } from "mobx-react-lite";
+import { useCallback, useEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { AnimatedLoader } from "../../components/AnimatedLoader";
+import { APIErrorComponent } from "../../components/APIErrorComponent";
+import { DragHandle } from "../../components/DragHandle";
+import { Loader } from "../../components/Loader";
+import { SheetTitle } from "../../components/SheetTitle";
+import { TabPages } from "../../components/TabPages";
+import type { RouteParams } from "../../navigation/params";
+import type {
+	InsuranceCardRecord,
+	InsuranceHistoryRecord,
+} from "../../services/profile";
+import { useStores } from "../../stores/context";
+import { theme } from "../../theme/theme";
+import { LOG_EVENT } from "../../utility/analytics";
+import { getString } from "../../utility/language";
+import { TOAST_REF } from "../../utility/toastRef";
+import { RemoveInsModal } from "../profile/RemoveInsModal";
+import { ClaimDetails } from "./ClaimDetails";
+import { CoverageDetails } from "./CoverageDetails";
+import { InsuranceCard, InsuranceRows } from "./InsuranceCard";
+import { ExpiryNotice, InsuranceMenu } from "./insuranceParts";
+import { TransactionsDetails } from "./TransactionsDetails";
+
+/** The insurance of whoever the Auth store keeps for it: what it covers, and what it has paid. */
+export const InsuranceTranscationDetails = observer(
+	function InsuranceTranscationDetails({
+		route,
+	}: {
+		route: RouteProp<RouteParams, "InsuranceTranscationDetails">;
+	}) {
+		const { authentication, patients } = useStores();
+		const navigation = useNavigation<NavigationProp<RouteParams>>();
+		/** Whom it was opened for; the store may go on to someone else. */
+		const [{ rel_id }] = useState(() => authentication.getModifyDetails);
+		const [card, setCard] = useState<InsuranceCardRecord>();
+		const [begun, setBegun] = useState(false);
+		const [showsRows, setShowsRows] = useState(false);
+		const [menu, setMenu] = useState(false);
+		const [asks, setAsks] = useState(false);
+		const [removing, setRemoving] = useState(false);
+
+		const close = () =>
+			navigation.dispatch(StackActions.pop(route.params?.popUpCount || 1));
+		const linkAnother = () =>
+			navigation.dispatch(StackActions.replace("InsuranceSelectionPage"));
+
+		const ask = useCallback(
+			async (type: number) => {
+				const { error, response } = await authentication.getInsuranceHistory({
+					rel_id,
+					type,
+				});
+				setBegun(true);
+				if (error) return undefined;
+				if (response?.insuranceData) setCard(response.insuranceData);
+				return response ?? {};
+			},
+			[authentication, rel_id],
+		);
+
+		async function remove() {
+			setRemoving(true);
+			const holder = authentication.personalData;
+			for (const event of ["event_my_records", "patient_deleteInsu"])
+				LOG_EVENT(event, { user_id: holder?.uid });
+			const { error, message } = await patients.deleteInsuranceDetails({
+				rel_id,
+			});
+			setRemoving(false);
+			setAsks(false);
+			if (error) return TOAST_REF.ShowToastFunction(message, 2000);
+			if (holder && holder.rel_id === rel_id) {
+				authentication.setInsuranceData({});
+				authentication.setPersonalData({
+					...holder,
+					isInsurance: false,
+					provider_code: "",
+				});
+			}
+			authentication.setRefreshPage(true);
+			close();
+			// It stands on the page below.
+			setTimeout(
+				() => TOAST_REF.ShowToastFunction(message, 2000, "bottom", true),
+				1000,
+			);
+		}
+
+		const page = (
+			key: string,
+			type: number,
+			draw: (record: InsuranceHistoryRecord) => React.ReactNode,
+		) => ({
+			key,
+			title: getString(key),
+			render: () => (
+				<HistoryPage ask={ask} type={type} relink={linkAnother} draw={draw} />
+			),
+		});
+
+		return (
+			<View style={styles.page}>
+				<DragHandle />
+				<SheetTitle
+					title={
+						getString("insurance_coverage_details") ||
+						"Insurance Coverage Details"
+					}
+					wayLabel="close"
+					onClose={close}
+				/>
+				{card && (
+					<InsuranceCard
+						card={card}
+						open={showsRows}
+						onToggle={() => setShowsRows(!showsRows)}
+						onMenu={() => setMenu(true)}
+					/>
+				)}
+				{showsRows && card ? (
+					<InsuranceRows rows={card.insuranceDetails} />
+				) : null}
+				<View style={[styles.fill, showsRows && styles.hidden]}>
+					<TabPages
+						barStyle={styles.bar}
+						pages={[
+							page("coverage", 1, (record) => (
+								<CoverageDetails response={record} />
+							)),
+							page("claims", 2, (record) => <ClaimDetails response={record} />),
+							page("transactions", 3, (record) => (
+								<TransactionsDetails response={record} />
+							)),
+						]}
+					/>
+				</View>
+				{!begun && (
+					<View style={styles.cover}>
+						<AnimatedLoader size={100} />
+					</View>
+				)}
+				<InsuranceMenu
+					visible={menu}
+					onClose={() => setMenu(false)}
+					onLink={linkAnother}
+					onRemove={
+						card?.isUnlink
+							? () => {
+									setMenu(false);
+									setAsks(true);
+								}
+							: undefined
+					}
+				/>
+				<RemoveInsModal
+					showModal={asks}
+					closeModal={() => setAsks(false)}
+					onContinuePress={remove}
+					transParentLoader={removing}
+				/>
+			</View>
+		);
+	},
+);
+
+interface HistoryPageProps {
+	type: number;
+	/** Nothing when the server could not tell. */
+	ask: (type: number) => Promise<InsuranceHistoryRecord | undefined>;
+	relink: () => void;
+	draw: (record: InsuranceHistoryRecord) => React.ReactNode;
+}
+
+/** One side of the insurance, asked for when it is first shown. */
+function HistoryPage({ type, ask, relink, draw }: HistoryPageProps) {
+	const [record, setRecord] = useState<InsuranceHistoryRecord | "failed">();
+	const load = useCallback(async () => {
+		setRecord(undefined);
+		setRecord((await ask(type)) ?? "failed");
+	}, [ask, type]);
+	useEffect(() => {
+		load();
+	}, [load]);
+
+	if (!record) return <Loader size="large" />;
+	if (record === "failed") return <APIErrorComponent fetchDataAgain={load} />;
+	return record.exp_Obj?.img ? (
+		<ExpiryNotice notice={record.exp_Obj} onRelink={relink} />
+	) : (
+		draw(record)
+	);
+}
+
+const styles = StyleSheet.create({
+	page: {
+		flex: 1,
+		overflow: "hidden",
+		borderTopLeftRadius: 20,
+		borderTopRightRadius: 20,
+		backgroundColor: theme.colors.white,
+	},
+	fill: { flex: 1 },
+	hidden: { display: "none" },
+	bar: { marginTop: 16 },
+	cover: {
+		position: "absolute",
+		top: 60,
+		bottom: 0,
+		start: 0,
+		end: 0,
+		alignItems: "center",
+		justifyContent: "center",
+		backgroundColor: theme.colors.white,
+	},
+});
