@@ -1,7 +1,6 @@
 import packageJson from "../../package.json" with { type: "json" };
 import { contains } from "../../src/utility/typedText.ts";
 import type { Call, Handlers } from "../call.ts";
-import { otherWords } from "../care/otherWords.ts";
 import {
 	type LabPackage,
 	labPackages,
@@ -9,6 +8,7 @@ import {
 	packageTags,
 	testCategories,
 } from "../care/labWork.ts";
+import { otherWords } from "../care/otherWords.ts";
 import {
 	findProduct,
 	type Item,

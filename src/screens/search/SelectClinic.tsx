@@ -18,11 +18,11 @@ import {
 	USER_TYPE,
 } from "../../utility/enums";
 import { getString } from "../../utility/language";
+import { contains } from "../../utility/typedText";
 import { ChoiceCard } from "./ChoiceCard";
 import { Offered } from "./ChoicePage";
 import { chooseClinic } from "./chooseClinic";
 import { leaveChoice, useBackPress, useOffer } from "./choosing";
-import { contains } from "./results";
 
 interface SelectClinicProps {
 	navigation: NavigationProp<RouteParams>;

@@ -21,8 +21,6 @@ import { TOAST_REF } from "../../utility/toastRef";
 import { contains } from "../../utility/typedText";
 import { logDepartment } from "./choosing";
 
-export { contains };
-
 /** The chosen ids of each section of the doctor filter; "A" stands for all of a section. */
 export type FilterChoice = Record<string, (string | number)[]>;
 
