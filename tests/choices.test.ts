@@ -162,6 +162,11 @@ test("lab tests: a package first, then single tests in its place", async () => {
 	expect(await button("Full check-up").count()).toBe(0);
 	await button("Growing children").click();
 	await button(text("selectPackage")).dblclick();
+	await page.getByText(text("viewpackdetails")).first().click();
+	await page.getByRole("dialog").getByText("Growing children").waitFor();
+	await app.look(page, "choices-package-price");
+	await page.keyboard.press("Escape");
+	await page.getByRole("dialog").waitFor({ state: "detached" });
 	await visit.back();
 	expect(sent("labResults")).toMatchObject([
 		{ tests: ["757"], ispackage: true },

@@ -1,4 +1,4 @@
-import type { ProviderRecord, Slot } from "../../src/services/search";
+import type { ProviderRecord } from "../../src/services/search";
 import type { Call, Handler, Handlers } from "../call.ts";
 import { bioOf } from "../care/bio.ts";
 import { daysFromToday, longDay, plusDays, today } from "../care/days.ts";
@@ -13,12 +13,13 @@ import {
 import {
 	byHalfDay,
 	freeSlots,
+	joinedSlots,
 	NOBODY_FREE,
 	nextFreeDay,
 } from "../care/slots.ts";
 import { careOf, refusal } from "../care/visits.ts";
 import { ok } from "../reply.ts";
-import { currency, taskOf } from "./catalogue.ts";
+import { currency, packageOf, taskOf } from "./catalogue.ts";
 
 const remarks: [en: string, ar: string][] = [
 	["Listened patiently and explained everything.", "استمعت بصبر وشرحت كل شيء."],
@@ -75,10 +76,11 @@ export function rowOf(
 ): ProviderRecord {
 	const care = careOf(call.world);
 	const text = (words: [string, string]) => call.text(...words);
-	const slots = care.slots(provider, day);
+	const by = call.guest?.personal.uid;
+	const slots = care.slots(provider, day, { by });
 	const next = freeSlots(slots).length
 		? undefined
-		: nextFreeDay(provider, day, care.taken);
+		: nextFreeDay(provider, day, care.taken({ by }));
 	const person = provider.kind === "doctor" || provider.kind === "physio";
 	const rating_review = {
 		status: true,
@@ -183,6 +185,24 @@ const ofKind = (call: Call, kind: Kind) =>
 const working = (providers: Provider[], day: string) =>
 	daysFromToday(day) === NOBODY_FREE ? [] : providers;
 
+/** Whoever is free first comes first. */
+function soonestFirst(rows: ProviderRecord[], day: string) {
+	const firstFree = ({
+		slots = [],
+		nextday_slots = [],
+		next_date,
+	}: ProviderRecord) => {
+		const [now] = freeSlots(slots);
+		const [later] = nextday_slots;
+		if (now) return `${day} ${now.strt_tym}`;
+		return later ? `${next_date} ${later.strt_tym}` : "none";
+	};
+	return rows.sort((one, other) => {
+		const [first, second] = [firstFree(one), firstFree(other)];
+		return first < second ? -1 : Number(first > second);
+	});
+}
+
 /** Minutes that a consultation on video can take. */
 const LENGTHS = [30, 60];
 
@@ -193,20 +213,11 @@ const lengthAsked = (call: Call) =>
 function lengthened(call: Call, row: ProviderRecord, minutes = LENGTHS[0]) {
 	const times = minutes / LENGTHS[0];
 	if (times === 1) return row;
-	const joined = (slots: Slot[] = []) =>
-		slots.flatMap((slot, index) => {
-			const last = slots[index + times - 1];
-			if (!last) return [];
-			const available = slots
-				.slice(index, index + times)
-				.every((part) => part.available);
-			return { ...slot, available, end_tym: last.end_tym, slot_mul: times };
-		});
 	const price = row.discounted_price;
 	return {
 		...row,
-		slots: joined(row.slots),
-		nextday_slots: joined(row.nextday_slots),
+		slots: joinedSlots(row.slots ?? [], times),
+		nextday_slots: joinedSlots(row.nextday_slots ?? [], times),
 		slot_duration: call.text(`${minutes} minutes`, `${minutes} دقيقة`),
 		discounted_price: { ...price, fee: Number(price?.fee) * times },
 	};
@@ -244,7 +255,7 @@ const doctors =
 		);
 		return ok(
 			{
-				slotsArr: rows,
+				slotsArr: soonestFirst(rows, day),
 				source,
 				depts: offered.map(({ dept_id, name, img }) => ({
 					dept_id,
@@ -323,13 +334,15 @@ const team =
 			)
 			.map((provider) => {
 				const { price, fields } = priced(call, provider);
+				const row = rowOf(call, provider, day, price);
 				return {
-					...rowOf(call, provider, day, price),
+					...row,
 					visit_fee_txt: call.text("Total", "الإجمالي"),
 					...fields,
+					hp: { ...row.hp, ...fields?.hp },
 				};
 			});
-		return ok(rows, beside(call, rows, day));
+		return ok(soonestFirst(rows, day), beside(call, rows, day));
 	};
 
 const tasks = Object.values(nurseTasks).flat();
@@ -342,7 +355,7 @@ const ids = (list: unknown): string[] =>
 				entry?.tsk_id ?? entry?.pkg_id ?? entry?.tst_id ?? entry?.id ?? entry,
 			),
 		);
-export const itemsOf = (from: Item[], list: unknown) =>
+export const itemsOf = <T extends Item>(from: T[], list: unknown) =>
 	from.filter(({ id }) => ids(list).includes(id));
 export const allTasks = tasks;
 const total = (items: Item[], counts: Record<string, number> = {}) =>
@@ -390,17 +403,19 @@ const nurse: Pricing = (call, provider) => {
 const lab: Pricing = (call, provider) => {
 	const tests = itemsOf(labTests, call.body.tests);
 	const packages = itemsOf(labPackages, call.body.tests);
-	const entry = (name: Words, items: Item[], includes: Words[] = []) => ({
+	const price = provider.fee + total([...tests, ...packages]);
+	const entry = (name: Words, items: Item[]) => ({
 		catgoryname: call.text(...name),
 		testdetails: items.map((item) => ({
 			tst_nm: call.text(...item.name),
 			TEST_FEE: item.price,
 		})),
-		add_inc_test: includes.map((words) => call.text(...words)),
 	});
 	return {
-		price: provider.fee + total([...tests, ...packages]),
+		price,
 		fields: {
+			// A package has one price, the visit included.
+			...(packages.length && { hp: { fee: price } }),
 			tst_inst: [...new Set(instructions(call, [...tests, ...packages]))],
 			results_in: call.text("within a day", "خلال يوم"),
 			pak_details: [
@@ -411,7 +426,10 @@ const lab: Pricing = (call, provider) => {
 					}))
 					.filter((group) => group.tests.length)
 					.map((group) => entry(group.name, group.tests)),
-				...packages.map((item) => entry(item.name, [item], item.includes)),
+				...packages.map((item) => ({
+					...packageOf(call, item),
+					...entry(item.name, [item]),
+				})),
 			],
 		},
 	};
@@ -525,7 +543,7 @@ const homeProviders: Handler = (call) => {
 			].filter(({ value }) => value.length),
 		};
 	});
-	return ok(rows, beside(call, rows, day));
+	return ok(soonestFirst(rows, day), beside(call, rows, day));
 };
 
 const sessions =

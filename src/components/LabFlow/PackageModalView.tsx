@@ -13,7 +13,7 @@ interface Discount {
 	/** Null without one. */
 	discount: number | string | null;
 	totalFee: number | string;
-	discountObj: { fee: number | string; currency?: string };
+	discountObj: { fee?: number | string; currency?: string };
 }
 
 interface PackageImageViewProps {
@@ -36,7 +36,7 @@ interface PackageModalViewProps extends PackageImageViewProps {
 export const testCount = ({ tst_count = 0 }: LabPackage) =>
 	isRTL ? ` ( يشمل  ${tst_count} تحليل )` : ` ( ${tst_count}  test incl )`;
 
-const cents = (value: number | string) => Number(value).toFixed(2);
+const cents = (value?: number | string) => Number(value).toFixed(2);
 
 /** What one lab package is. */
 export function PackageImageView({
@@ -80,7 +80,7 @@ export function PackageImageView({
 }
 
 const Prices = ({ discount, totalFee, discountObj }: Discount) => {
-	const price = (value: number | string, style: object) => (
+	const price = (value: number | string | undefined, style: object) => (
 		<PriceFilled
 			priceValue={cents(value)}
 			currency={discountObj.currency}
@@ -93,7 +93,7 @@ const Prices = ({ discount, totalFee, discountObj }: Discount) => {
 	);
 	return (
 		<View>
-			{price(totalFee, styles.full)}
+			{price(totalFee, discount === null ? styles.reduced : styles.full)}
 			{discount !== null && price(discountObj.fee, styles.reduced)}
 		</View>
 	);

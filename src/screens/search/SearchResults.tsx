@@ -7,6 +7,7 @@ import { SafeAreaView } from "react-native-safe-area-context";
 import { APIErrorComponent } from "../../components/APIErrorComponent";
 import type { DateStripHandle } from "../../components/dates/DateStrip";
 import { EmptySearchList } from "../../components/EmptySearchList";
+import { PackageModalView } from "../../components/LabFlow/PackageModalView";
 import { Loader as ModalLoader } from "../../components/ModalLoader";
 import type { RouteParams } from "../../navigation/params";
 import { _goto } from "../../navigation/service";
@@ -14,7 +15,11 @@ import type { ProviderRecord, Slot } from "../../services/search";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { addDays } from "../../utility/calendars";
-import { SearchType, ServicesType as Service } from "../../utility/enums";
+import {
+	PRODUCT_ID,
+	SearchType,
+	ServicesType as Service,
+} from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
 import { useToday } from "../../utility/useToday";
@@ -60,6 +65,7 @@ export const SearchResults = observer(function SearchResults({
 	const [busy, setBusy] = useState(false);
 	/** The rows whose details, and whose offers of several visits, are open. */
 	const [detailsOf, setDetailsOf] = useState<ProviderRecord>();
+	const [packageOf, setPackageOf] = useState<ProviderRecord>();
 	const [sessionsOf, setSessionsOf] = useState<ProviderRecord>();
 	/** Whose own page is open over the list. */
 	const [profileOf, setProfileOf] = useState<ProviderRecord>();
@@ -156,6 +162,9 @@ export const SearchResults = observer(function SearchResults({
 			doctorReview: (row) => {
 				bookings.doctorBio = row;
 				setProfileOf(row);
+			},
+			packegeScreen: (row) => {
+				if (row.pak_details?.[0]) setPackageOf(row);
 			},
 			testOrTaskPopup: (row) =>
 				bookings.getNewPop
@@ -387,6 +396,20 @@ export const SearchResults = observer(function SearchResults({
 					selectedCurrency={detailsOf.discounted_price?.currency}
 					modalEnable
 					enabled={() => setDetailsOf(undefined)}
+				/>
+			)}
+			{packageOf && (
+				<PackageModalView
+					modalItem={packageOf.pak_details[0]}
+					modalEnabled
+					profileImage
+					discountValue={{
+						totalFee: packageOf.hp?.fee ?? "",
+						discount: packageOf.discount ?? null,
+						discountObj: packageOf.discounted_price ?? {},
+					}}
+					isForCovid={bookings.productId === PRODUCT_ID.COVID_TEST}
+					enabled={() => setPackageOf(undefined)}
 				/>
 			)}
 			<SessionModal
