@@ -1,4 +1,4 @@
-import type { ProviderRecord } from "../../src/services/search";
+import type { ProviderRecord, Slot } from "../../src/services/search";
 import type { Call, Handler, Handlers } from "../call.ts";
 import { bioOf } from "../care/bio.ts";
 import { daysFromToday, longDay, plusDays, today } from "../care/days.ts";
@@ -13,7 +13,6 @@ import {
 import {
 	byHalfDay,
 	freeSlots,
-	joinedSlots,
 	NOBODY_FREE,
 	nextFreeDay,
 } from "../care/slots.ts";
@@ -76,11 +75,10 @@ export function rowOf(
 ): ProviderRecord {
 	const care = careOf(call.world);
 	const text = (words: [string, string]) => call.text(...words);
-	const by = call.guest?.personal.uid;
-	const slots = care.slots(provider, day, { by });
+	const slots = care.slots(provider, day);
 	const next = freeSlots(slots).length
 		? undefined
-		: nextFreeDay(provider, day, care.taken({ by }));
+		: nextFreeDay(provider, day, care.taken);
 	const person = provider.kind === "doctor" || provider.kind === "physio";
 	const rating_review = {
 		status: true,
@@ -185,24 +183,6 @@ const ofKind = (call: Call, kind: Kind) =>
 const working = (providers: Provider[], day: string) =>
 	daysFromToday(day) === NOBODY_FREE ? [] : providers;
 
-/** Whoever is free first comes first. */
-function soonestFirst(rows: ProviderRecord[], day: string) {
-	const firstFree = ({
-		slots = [],
-		nextday_slots = [],
-		next_date,
-	}: ProviderRecord) => {
-		const [now] = freeSlots(slots);
-		const [later] = nextday_slots;
-		if (now) return `${day} ${now.strt_tym}`;
-		return later ? `${next_date} ${later.strt_tym}` : "none";
-	};
-	return rows.sort((one, other) => {
-		const [first, second] = [firstFree(one), firstFree(other)];
-		return first < second ? -1 : Number(first > second);
-	});
-}
-
 /** Minutes that a consultation on video can take. */
 const LENGTHS = [30, 60];
 
@@ -213,11 +193,20 @@ const lengthAsked = (call: Call) =>
 function lengthened(call: Call, row: ProviderRecord, minutes = LENGTHS[0]) {
 	const times = minutes / LENGTHS[0];
 	if (times === 1) return row;
+	const joined = (slots: Slot[] = []) =>
+		slots.flatMap((slot, index) => {
+			const last = slots[index + times - 1];
+			if (!last) return [];
+			const available = slots
+				.slice(index, index + times)
+				.every((part) => part.available);
+			return { ...slot, available, end_tym: last.end_tym, slot_mul: times };
+		});
 	const price = row.discounted_price;
 	return {
 		...row,
-		slots: joinedSlots(row.slots ?? [], times),
-		nextday_slots: joinedSlots(row.nextday_slots ?? [], times),
+		slots: joined(row.slots),
+		nextday_slots: joined(row.nextday_slots),
 		slot_duration: call.text(`${minutes} minutes`, `${minutes} دقيقة`),
 		discounted_price: { ...price, fee: Number(price?.fee) * times },
 	};
@@ -255,7 +244,7 @@ const doctors =
 		);
 		return ok(
 			{
-				slotsArr: soonestFirst(rows, day),
+				slotsArr: rows,
 				source,
 				depts: offered.map(({ dept_id, name, img }) => ({
 					dept_id,
@@ -342,7 +331,7 @@ const team =
 					hp: { ...row.hp, ...fields?.hp },
 				};
 			});
-		return ok(soonestFirst(rows, day), beside(call, rows, day));
+		return ok(rows, beside(call, rows, day));
 	};
 
 const tasks = Object.values(nurseTasks).flat();
@@ -543,7 +532,7 @@ const homeProviders: Handler = (call) => {
 			].filter(({ value }) => value.length),
 		};
 	});
-	return ok(soonestFirst(rows, day), beside(call, rows, day));
+	return ok(rows, beside(call, rows, day));
 };
 
 const sessions =
