@@ -86,7 +86,6 @@ export const PatientListSheet = observer(function PatientListSheet({
 			visible={isVisible}
 			height={height / 1.6}
 			swipeDistance={50}
-			closesBy={["swipe", "backdrop"]}
 			onClose={(path) =>
 				path === "swipe" ? onSwipeComplete() : onBackdropPress()
 			}

@@ -127,7 +127,6 @@ export function CountryPicker(props: CountryPickerProps) {
 			<CountrySheet
 				visible={isModal || eanbleModel}
 				givesWayToCall={!eanbleModel}
-				closesBy={["swipe", "backdrop"]}
 				list={COUNTRY_CODES}
 				onPick={pick}
 				onClose={dismiss}

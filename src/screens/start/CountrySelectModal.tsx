@@ -38,7 +38,6 @@ export const CountrySelectModal = observer(function CountrySelectModal({
 	return (
 		<Sheet
 			visible={isModal}
-			closesBy={["swipe", "backdrop"]}
 			swipeDistance={50}
 			duration={400}
 			onClose={disableModal}
