@@ -4,6 +4,7 @@ import {
 	type StyleProp,
 	StyleSheet,
 	Text,
+	View,
 	type ViewStyle,
 } from "react-native";
 import { textStart } from "../platform/direction";
@@ -42,15 +43,21 @@ export const CheckBox = memo(function CheckBox({
 /** The square with its name beside it. Both take the tap. */
 export const CheckRow = ({
 	label = "",
-	isState,
+	isState = false,
 	style,
 	onPress,
 }: CheckBoxProps) => (
 	<Pressable
+		accessibilityRole="checkbox"
+		accessibilityLabel={label}
+		accessibilityState={{ checked: isState }}
+		aria-checked={isState}
 		onPress={onPress}
 		style={({ pressed }) => [styles.row, pressed && styles.pressed, style]}
 	>
-		<CheckBox isState={isState} label={label} onPress={onPress} />
+		<View aria-hidden pointerEvents="none">
+			<CheckBox isState={isState} />
+		</View>
 		<Text allowFontScaling={false} style={styles.label}>
 			{label}
 		</Text>

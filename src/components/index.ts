@@ -28,6 +28,10 @@ export { HeaderTitle } from "./HeaderTitle";
 export { ImageGallery } from "./ImageGallery";
 export { ImagePreview } from "./ImagePreview";
 export { IKON } from "./icons";
+export {
+	PackageImageView,
+	PackageModalView,
+} from "./LabFlow/PackageModalView";
 export { Loader } from "./Loader";
 export { LocationPermission } from "./LocationPermission";
 export { ModalView } from "./ModalView";
