@@ -42,10 +42,12 @@ const APART = "\u2009";
 const article = /^ال(?=..)/;
 
 /** Of the name as it is shown. */
-export const initials = (patient: RelativeRecord) =>
-	names(patient)
-		.map((name = "") => name.replace(article, "").slice(0, 1).toUpperCase())
-		.join(isRTL ? APART : "");
+export function initials(patient: RelativeRecord) {
+	const letters = names(patient).map((name = "") =>
+		name.replace(article, "").slice(0, 1).toUpperCase(),
+	);
+	return letters.join(/[\u0600-\u06ff]/.test(letters.join()) ? APART : "");
+}
 
 /** Someone's initials, where lists show a face. */
 export const PatientBadge = (patient: RelativeRecord) => (

@@ -10,7 +10,9 @@ import type { RelativeRecord } from "../../services/account";
 import { useStores } from "../../stores/context";
 import { plainDigits } from "../../utility/digits";
 import { updateNationalIdValidation } from "../../utility/formChecks";
+import { messages } from "../../utility/formChecks/check";
 import { getString } from "../../utility/language";
+import { useFaults } from "../../utility/useFaults";
 import type { IdentityForm } from "./createCheckout";
 import { cards } from "./styles";
 
@@ -28,20 +30,15 @@ export const IdentitySheet = observer(function IdentitySheet({
 }: IdentitySheetProps) {
 	const { masterData } = useStores().authentication;
 	const [form, setForm] = useState<IdentityForm>({ email: patient.email });
-	const [errors, setErrors] = useState<Record<string, string | undefined>>({});
+	const { faults, check } = useFaults(() =>
+		messages(updateNationalIdValidation({ ...form })),
+	);
 	const [saving, setSaving] = useState(false);
 	const holder = patient.rel_name === "Myself";
 	const change = (typed: IdentityForm) => setForm({ ...form, ...typed });
 
 	async function submit() {
-		if (saving) return;
-		const { error, fields } = updateNationalIdValidation({ ...form });
-		setErrors({
-			identity: fields.identity.message,
-			identityNumber: fields.identityNumber.message,
-			email: fields.email.message,
-		});
-		if (error) return;
+		if (saving || check()) return;
 		setSaving(true);
 		await onSubmit(form);
 		setSaving(false);
@@ -69,7 +66,7 @@ export const IdentitySheet = observer(function IdentitySheet({
 						keyboardType="email-address"
 						autoCapitalize="none"
 						onChangeText={(email) => change({ email })}
-						errorMessage={errors.email}
+						errorMessage={faults.email}
 					/>
 				)}
 				<NationalityPicker
@@ -77,14 +74,14 @@ export const IdentitySheet = observer(function IdentitySheet({
 					placeholder={getString("select")}
 					list={masterData.nationality ?? []}
 					onDone={({ id }) => change({ identity: String(id) })}
-					errorMessage={errors.identity}
+					errorMessage={faults.identity}
 				/>
 				<CInput
 					label={getString("identity_number")}
 					value={form.identityNumber}
 					autoCapitalize="characters"
 					onChangeText={(text) => change({ identityNumber: plainDigits(text) })}
-					errorMessage={errors.identityNumber}
+					errorMessage={faults.identityNumber}
 				/>
 				<CButton
 					title={getString("submit")}

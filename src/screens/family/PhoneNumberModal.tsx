@@ -12,6 +12,7 @@ import type { RelativeRecord } from "../../services/account";
 import { theme } from "../../theme/theme";
 import { validatePhoneNumber } from "../../utility/formChecks";
 import { getString } from "../../utility/language";
+import { useFaults } from "../../utility/useFaults";
 
 export interface PhoneNumberModalProps {
 	showPhoneModal: boolean;
@@ -36,14 +37,14 @@ export function PhoneNumberModal({
 			COUNTRY_CODES[0],
 	);
 	const [number, setNumber] = useState(personalData.emph ?? "");
-	const [fault, setFault] = useState("");
-
-	function save() {
-		if (!number) setFault(getString("please_enter_digits"));
-		else if (!validatePhoneNumber(country.dial_code, number))
-			setFault(getString("invalidPh"));
-		else updateValues(country.dial_code, number);
-	}
+	const { faults, check } = useFaults(() => ({
+		number: !number
+			? getString("please_enter_digits")
+			: validatePhoneNumber(country.dial_code, number)
+				? ""
+				: getString("invalidPh"),
+	}));
+	const save = () => check() || updateValues(country.dial_code, number);
 
 	return (
 		<Sheet
@@ -64,7 +65,7 @@ export function PhoneNumberModal({
 					number={number}
 					onNumber={setNumber}
 					keyboardType={digitPad}
-					errors={[fault]}
+					errors={[faults.number]}
 				/>
 				<CommonButton title={getString("save")} timer={500} onPress={save} />
 			</View>

@@ -52,11 +52,6 @@ export function createProfile(
 			heart: false,
 			viewAllRating: false,
 
-			/** Nothing is under way: the profile can be left. */
-			get idle(): boolean {
-				return !this.loading && !this.settling;
-			},
-
 			async open() {
 				const { isfromlink, serviceList } = opening;
 				if (!isfromlink || !serviceList) return this.load(selectedDate);
@@ -122,7 +117,6 @@ export function createProfile(
 			},
 
 			changeDate(day: string) {
-				bookings._duration = undefined;
 				return this.load(day);
 			},
 			settled() {

@@ -21,13 +21,13 @@ import { textStart } from "../../../platform/direction";
 import { useStores } from "../../../stores/context";
 import { theme } from "../../../theme/theme";
 import { deleteAccountValidation } from "../../../utility/formChecks";
+import { messages } from "../../../utility/formChecks/check";
 import { getString } from "../../../utility/language";
+import { useFaults } from "../../../utility/useFaults";
 import { Busy } from "../../family/Busy";
 import type { RouteOf } from "../AuthPage";
 import { CodeSheet } from "../CodeSheet";
 import { useDeletionCode } from "./useDeletionCode";
-
-type Checked = "fullName" | "email_id" | "reasonId";
 
 /** Deletes the account from one form: who it is, why, and a code. */
 export function DeleteAccount({ route }: { route: RouteOf<"DeleteAccount"> }) {
@@ -44,7 +44,11 @@ export function DeleteAccount({ route }: { route: RouteOf<"DeleteAccount"> }) {
 		reasonId: "",
 		comment: "",
 	});
-	const [faults, setFaults] = useState<Partial<Record<Checked, string>>>({});
+	const { faults, check } = useFaults(() => ({
+		...messages(deleteAccountValidation(form)),
+		// A name that the account already has is right, hyphen and all.
+		...(form.fullName && form.fullName === ownName && { fullName: "" }),
+	}));
 	const { ask, busy, code } = useDeletionCode(holder, () =>
 		_goto(navigation, "DeleteAcctSuccess", true),
 	);
@@ -60,15 +64,7 @@ export function DeleteAccount({ route }: { route: RouteOf<"DeleteAccount"> }) {
 	});
 
 	function onClickContinue() {
-		const { fields } = deleteAccountValidation(form);
-		// A name that the account already has is right, hyphen and all.
-		if (form.fullName && form.fullName === ownName) fields.fullName = {};
-		setFaults({
-			fullName: fields.fullName.message,
-			email_id: fields.email_id.message,
-			reasonId: fields.reasonId.message,
-		});
-		if (Object.values(fields).some(({ error }) => error)) return;
+		if (check()) return;
 		ask({
 			full_name: form.fullName,
 			email: form.email_id,
