@@ -46,5 +46,5 @@ export const longDay = (day: string, arabic: boolean) =>
 export function clockTime(time: string, arabic: boolean) {
 	const minutes = minutesOf(time);
 	const half = minutes < 720 ? (arabic ? "ص" : "AM") : arabic ? "م" : "PM";
-	return `${timeOf(((minutes + 660) % 720) + 60)} ${half}`;
+	return `${timeOf(((minutes + 660) % 720) + 60)}\u00a0${half}`;
 }

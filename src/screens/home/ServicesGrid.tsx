@@ -43,6 +43,8 @@ export const ServicesGrid = memo(function ServicesGrid({
 	);
 });
 
+const sign = Math.min(36, 9 * vw);
+
 const styles = StyleSheet.create({
 	grid: {
 		flexDirection: "row",
@@ -56,10 +58,11 @@ const styles = StyleSheet.create({
 		width: "48.5%",
 		height: 19.8 * vw,
 		marginVertical: 6,
-		paddingHorizontal: 10,
+		// A narrow phone keeps long names whole.
+		paddingHorizontal: Math.min(10, 2.3 * vw),
 		gap: 8,
 	},
-	picture: { width: 36, height: 36, borderRadius: 5 },
+	picture: { width: sign, height: sign, borderRadius: 5 },
 	words: { flex: 1 },
 	name: {
 		fontSize: theme.fonts.font11,

@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
-import { useEffect } from "react";
+import { useContext, useEffect } from "react";
 import { StyleSheet, View } from "react-native";
+import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { CommonButton } from "../../../components/CommonButton";
 import { CText } from "../../../components/CText";
 import { TalvoIcon } from "../../../components/icons";
@@ -29,6 +30,7 @@ export const WelcomeModalView = observer(function WelcomeModalView({
 }: WelcomeModalProps) {
 	const { authentication, common } = useStores();
 	const { height } = useWindow();
+	const top = useContext(SafeAreaInsetsContext)?.top ?? 0;
 	const { personalData, VATError } = authentication;
 	const name = personalData ? firstName(personalData) : "";
 
@@ -53,7 +55,8 @@ export const WelcomeModalView = observer(function WelcomeModalView({
 			backdropColor="rgba(0, 20, 46, 0.5)"
 			frameStyle={[
 				styles.frame,
-				{ marginTop: (height / 100) * (isfromhome ? 5 : 8) },
+				// The greeting takes the place of the one in the home's header.
+				{ marginTop: isfromhome ? top + 22 : height * 0.08 },
 			]}
 			style={[styles.room, { maxHeight: height / 1.5 }]}
 		>
@@ -89,10 +92,10 @@ const styles = StyleSheet.create({
 	room: { borderRadius: 0, backgroundColor: "transparent" },
 	fill: { flex: 1 },
 	greeting: {
-		marginTop: 14,
-		marginBottom: 12,
+		marginBottom: 20,
 		marginHorizontal: 5,
-		fontSize: 20,
+		fontSize: 18,
+		lineHeight: 28,
 		fontFamily: theme.fontFamily.bold,
 		color: theme.colors.white,
 		textAlign: textStart,
