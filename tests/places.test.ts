@@ -175,3 +175,19 @@ test("a house whose address cannot be read is not taken for the last one", async
 	await confirm.click();
 	await page.getByTestId("map").waitFor({ state: "detached" });
 });
+
+test("a place that a guest wants to save is there again after the sign-in", async () => {
+	const page = await app.open();
+	await page.getByText("اختر الموقع").click();
+	await page.waitForTimeout(2600);
+	await page.getByRole("textbox", { name: "بحث" }).fill("النرجس");
+	await page.getByText("الرياض، السعودية", { exact: false }).first().click();
+	await page.getByText("حفظ الموقع").click();
+	await page.getByPlaceholder("5XXXXXXXX").fill("500000002");
+	await page.keyboard.press("Enter");
+	await page.getByText("أدخل رمز التحقق").waitFor();
+	await page.waitForTimeout(600);
+	await page.keyboard.type("1234", { delay: 80 });
+	await page.getByTestId("map").waitFor();
+	await page.getByTestId("pin-address").getByText("النرجس").waitFor();
+});
