@@ -209,6 +209,9 @@ const HeaderAction = ({
 
 const corners = { borderBottomStartRadius: 30, borderBottomEndRadius: 30 };
 
+/** The card keeps its whole text on narrow phones. */
+const side = windowWidth < 360 ? 20 : 40;
+
 const styles = StyleSheet.create({
 	header: { paddingBottom: 46, zIndex: 1 },
 	taller: { paddingBottom: 66 },
@@ -269,8 +272,8 @@ const styles = StyleSheet.create({
 	insuranceCopy: { borderRadius: 40, backgroundColor: theme.colors.white },
 	insurance: {
 		position: "absolute",
-		start: 40,
-		end: 40,
+		start: side,
+		end: side,
 		bottom: -INSURANCE_COMPONENT_POSITION,
 		borderRadius: 40,
 		backgroundColor: theme.colors.white,
