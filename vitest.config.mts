@@ -21,7 +21,7 @@ const unit = {
 		name: "unit",
 		include: ["src/**/*.test.{ts,tsx}", "sandbox/**/*.test.ts"],
 		environment: "jsdom",
-		setupFiles: ["tests/sandbox.ts"],
+		setupFiles: ["tests/morning.ts", "tests/sandbox.ts"],
 		server: { deps: { inline: true as const } },
 	},
 };
@@ -31,6 +31,7 @@ const roads = {
 	test: {
 		name: "roads",
 		include: ["tests/**/*.test.ts"],
+		setupFiles: ["tests/morning.ts"],
 		testTimeout: 60_000,
 		hookTimeout: 60_000,
 		maxWorkers: 4,

@@ -4,6 +4,7 @@ import { type BrowserContext, chromium, type Page } from "playwright-core";
 import { afterAll, afterEach, beforeAll, expect } from "vitest";
 import { createSandbox, type Sandbox } from "../sandbox/server.ts";
 import { findBrowser } from "../scripts/browser.ts";
+import { later, setClock } from "./morning.ts";
 
 const folder = (name: string) =>
 	fileURLToPath(new URL(`../${name}`, import.meta.url));
@@ -43,6 +44,7 @@ export function visitApp() {
 				timezoneId: "Asia/Riyadh",
 			});
 			contexts.push(context);
+			await context.addInitScript(setClock, later);
 			const page = await context.newPage();
 			const token = phone ? app.sandbox.signIn(phone) : "";
 			await page.addInitScript(
