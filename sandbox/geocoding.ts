@@ -99,8 +99,12 @@ const known = [...landmarks, ...districts].map(({ name, at }, index) => ({
 	at,
 }));
 
+/** Words that say what kind of place is meant, or what all of them have in common. */
+const general = /(?<=^|\s)(حي|مدينة|الرياض|district|riyadh|city)(?=\s|$)/gi;
+
 function named(text: string) {
-	const fits = (name: Name) => name.some((one) => contains(one, text));
+	const own = text.replace(general, "").trim() || text;
+	const fits = (name: Name) => name.some((one) => contains(one, own));
 	return text.trim() ? known.filter(({ name }) => fits(name)) : [];
 }
 

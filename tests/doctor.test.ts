@@ -23,7 +23,20 @@ async function doctors(visit: Visit = {}, speciality = "Paediatrics") {
 	await page.getByText("Profile").first().waitFor();
 	return page;
 }
-const openFirst = (page: Page) => page.getByText("Profile").first().click();
+/** Her place in the list depends on who is free first. */
+async function openHuda(page: Page) {
+	const names = await page.getByText(/^Dr\. /).allInnerTexts();
+	const place = names.indexOf("Dr. Huda Al-Zahrani");
+	await page.getByText("Profile").nth(place).click();
+}
+/** Whatever was opened above the list, its times are those of its own rows and day. */
+async function bookFromList(page: Page) {
+	await times(page).first().click();
+	await expect.poll(async () => (await chosen(page)).day).toBeTruthy();
+	const { id, day: date = "", provider } = await chosen(page);
+	expect(id).toEqual(ofDay(date));
+	expect(id).toMatch(`${provider}-`);
+}
 async function ready(page: Page) {
 	await profile(page).getByRole("button", { name: "Close" }).waitFor();
 	await profile(page)
@@ -49,7 +62,7 @@ test("a speciality is found by its name, and its doctors are asked for", async (
 
 test("on a doctor's page a time of a later day is chosen once; the list has followed when the guest comes back", async () => {
 	const page = await doctors();
-	await openFirst(page);
+	await openHuda(page);
 	await ready(page);
 	await profile(page)
 		.getByRole("button", { name: day(2).name })
@@ -90,7 +103,7 @@ test("on a doctor's page a time of a later day is chosen once; the list has foll
 
 test("what patients say: on the doctor's page, and all of it", async () => {
 	const page = await doctors();
-	await openFirst(page);
+	await openHuda(page);
 	await ready(page);
 	await page.getByRole("tab", { name: "Reviews" }).click();
 	expect(await profile(page).getByText("Noura").count()).toBe(1);
@@ -101,7 +114,7 @@ test("what patients say: on the doctor's page, and all of it", async () => {
 	expect(requests("getRatingDetails")).toEqual([{ uid: "2103", utid: "1" }]);
 	await button(page, "Ratings and reviews").click();
 	await page.getByText("86 ratings and reviews").waitFor({ state: "detached" });
-	await openFirst(page);
+	await openHuda(page);
 	await ready(page);
 });
 
@@ -117,13 +130,13 @@ test("the heart stays as the server has it", async () => {
 	const page = await doctors({ phone: PHONE });
 	const heart = (selected: boolean) =>
 		page.locator(`[aria-label="Favourite"][aria-selected="${selected}"]`);
-	await openFirst(page);
+	await openHuda(page);
 	await ready(page);
 	await heart(false).click();
 	await page.getByText("Added to your doctors.").waitFor();
 	await button(page, "Close").click();
 	await profile(page).waitFor({ state: "detached" });
-	await openFirst(page);
+	await openHuda(page);
 	await ready(page);
 
 	app.sandbox.controls.next("favDoc", { status: 1001, message: "Not now" });
@@ -145,30 +158,24 @@ test.each([
 	async (_, answer, told) => {
 		const page = await doctors({ phone: PHONE });
 		app.sandbox.controls.next("getFollowSlots", answer);
-		await openFirst(page);
+		await openHuda(page);
 		await profile(page).waitFor({ state: "detached" });
 		await page.getByText(told).first().waitFor();
-		await times(page).first().click();
-		await expect.poll(() => chosen(page)).toMatchObject({ provider: "2103" });
-		const { id, day: date = "" } = await chosen(page);
-		expect(id).toEqual(ofDay(date));
+		await bookFromList(page);
 	},
 );
 
 test("a doctor's page that does not come can be left", async () => {
 	const page = await doctors({ phone: PHONE });
 	app.sandbox.controls.next("getFollowSlots", { delay: 3000 });
-	await openFirst(page);
+	await openHuda(page);
 	await button(page, "Close").click();
 	await profile(page).waitFor({ state: "detached", timeout: 1500 });
 
 	// Its answer comes late, and changes nothing.
 	await page.waitForTimeout(3000);
 	expect(await profile(page).count()).toBe(0);
-	await times(page).first().click();
-	await expect.poll(() => chosen(page)).toMatchObject({ provider: "2103" });
-	const { id, day: date = "" } = await chosen(page);
-	expect(id).toEqual(ofDay(date));
+	await bookFromList(page);
 });
 
 test("a clinic leads to its doctors, to its own page, or to a doctor right now", async () => {

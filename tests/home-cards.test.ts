@@ -94,6 +94,17 @@ test.each(["ar", "en"] as const)(
 	},
 );
 
+test("the services stay where they are while the cards are on their way", async () => {
+	app.sandbox.controls.next("multiPatientMyAppointments", { delay: 1500 });
+	const page = await app.open({ language: "en", phone: "500000001" });
+	const service = page.getByText("Physiotherapy", { exact: true });
+	await service.waitFor();
+	const before = await service.boundingBox();
+	expect(await badge(page, "en").count()).toBe(0);
+	await badge(page, "en").waitFor();
+	expect(await service.boundingBox()).toEqual(before);
+});
+
 test("cards that were ticked off stay away until something new is going on", async () => {
 	app.sandbox.controls.next("referalList", { http: 500 });
 	const page = await app.open({ language: "en", phone: "500000001" });

@@ -21,7 +21,11 @@ const choices = {
 };
 
 /** Opens the list as every way into a booking does: the choice first, then the page. */
-async function list(page: Page, service: keyof typeof services = "video") {
+async function list(
+	page: Page,
+	service: keyof typeof services = "video",
+	speciality?: string,
+) {
 	await page.getByRole("tab").first().waitFor();
 	await page.evaluate(
 		([info, chosen]) => {
@@ -34,7 +38,7 @@ async function list(page: Page, service: keyof typeof services = "video") {
 			Object.assign(stores.bookings, chosen);
 			navigate("SearchResults");
 		},
-		[services[service], choices] as const,
+		[services[service], { ...choices, _deptId: speciality }] as const,
 	);
 }
 
@@ -163,7 +167,7 @@ test("the filter narrows the list, also on another day, until it is reset", asyn
 	const woman = page.getByText("Dr. Layla Al-Qahtani");
 	const man = page.getByText("Dr. Omar Al-Shehri");
 	const filter = page.getByRole("button", { name: "Filter by" });
-	await list(page);
+	await list(page, "video", "11");
 	await man.waitFor();
 	await filter.click();
 	await page.getByRole("radio", { name: "Female" }).click();

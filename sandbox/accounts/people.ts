@@ -49,8 +49,8 @@ export const profileOf = (
 						"بصفتك مواطناً سعودياً، لا تدفع ضريبة القيمة المضافة على رعايتك الصحية.",
 					)
 				: call.text(
-						"15% VAT is added to the price of your health care.",
-						"تضاف ضريبة القيمة المضافة 15% إلى أسعار رعايتك الصحية.",
+						"The prices you see include 15% VAT.",
+						"الأسعار التي تراها شاملة ضريبة القيمة المضافة 15%.",
 					),
 	},
 	appSettings: {},

@@ -233,8 +233,8 @@ export const catalogue: Handlers = {
 			videoConsultation: {
 				...productOf(call, products.videoConsultation),
 				video_service_subtitle: call.text(
-					"See a doctor now, or at a time that suits you",
-					"قابل الطبيب الآن أو في الوقت الذي يناسبك",
+					"The next free doctor, or a time that suits you",
+					"أقرب طبيب متاح، أو الوقت الذي يناسبك",
 				),
 			},
 			corporateWellness: {

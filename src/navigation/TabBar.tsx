@@ -1,4 +1,5 @@
 import type { BottomTabBarProps } from "@react-navigation/bottom-tabs";
+import { LinearGradient } from "expo-linear-gradient";
 import { useEffect, useRef, useState } from "react";
 import {
 	Animated,
@@ -95,6 +96,10 @@ export function TabBar({ state, descriptors, navigation }: BottomTabBarProps) {
 
 	return (
 		<View style={styles.bar}>
+			<LinearGradient
+				colors={["rgba(255, 255, 255, 0)", theme.colors.white]}
+				style={styles.fade}
+			/>
 			<Animated.View
 				style={[
 					styles.indicator,
@@ -188,6 +193,15 @@ const styles = StyleSheet.create({
 		height: 80,
 		backgroundColor: theme.colors.white,
 		boxShadow: "0 -3px 12px rgba(0, 32, 75, 0.08)",
+	},
+	/** What scrolls behind the bar fades evenly, so that the bump bites into no word. */
+	fade: {
+		position: "absolute",
+		start: 0,
+		end: 0,
+		top: -2 * BUMP.height,
+		height: 2 * BUMP.height,
+		pointerEvents: "none",
 	},
 	indicator: {
 		position: "absolute",

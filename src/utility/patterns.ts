@@ -1,3 +1,7 @@
+/** Latin letters, with what stands between them in names such as Al-Otaibi or O'Neill. */
+export const latinName = (longest: number | "" = "") =>
+	new RegExp(`^(?=[ .'’-]*[a-zA-Z])[a-zA-Z .'’-]{1,${longest}}$`);
+
 /**
  * The forms that typed values must have. Each reads its text in one pass: no
  * group may match the same signs in two ways, or a long text freezes the app.
@@ -5,8 +9,8 @@
 export const patterns = {
 	/** The last label has two or three letters. */
 	email: /^\w+([.-]\w+)*@\w+([.-]\w+)*\.\w{2,3}$/,
-	name: /^[a-zA-Z ]{1,30}$/,
-	letters: /^[a-zA-Z ]+$/,
+	name: latinName(30),
+	letters: latinName(),
 	identity: /^[0-9a-zA-Z]+$/,
 	captcha: /^[0-9a-zA-Z]{3,8}$/,
 	decimal: /^\d*(\.\d*)?$/,

@@ -43,6 +43,7 @@ import { HomeDialogs } from "./HomeDialogs";
 import { LocationChip } from "./LocationChip";
 import { NotificationBar } from "./NotificationBar";
 import {
+	BelowDeck,
 	OngoingActivities,
 	PendingReferrals,
 	RecentOrders,
@@ -154,7 +155,7 @@ export const Dashboard = observer(function Dashboard({
 						modalEnabled={home.modalEnabled}
 					/>
 					<OngoingActivities home={home} />
-					<View style={styles.services}>
+					<BelowDeck home={home} style={styles.services}>
 						{video && (
 							<UserGuide order={1} isVisible={bookings.teleConService}>
 								<VideoConsultationCard
@@ -197,7 +198,7 @@ export const Dashboard = observer(function Dashboard({
 							/>
 						)}
 						<RecentOrders home={home} />
-					</View>
+					</BelowDeck>
 				</Animated.ScrollView>
 			)}
 			<TopBand ScrollY={ScrollY} />

@@ -1,9 +1,10 @@
 import { observer } from "mobx-react-lite";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, View, type ViewProps } from "react-native";
 import { useStores } from "../../stores/context";
 import type { DashboardModel } from "./createDashboard";
 import { INSURANCE_COMPONENT_POSITION } from "./DashboardHeader";
-import { CardSwiper } from "./deck/CardSwiper";
+import { CardSwiper, DeckPlaceholder } from "./deck/CardSwiper";
+import { Room } from "./deck/Room";
 import { RecentOrdersCarousel } from "./strips/RecentOrdersCarousel";
 import { ReferralCarousel } from "./strips/ReferralCarousel";
 
@@ -18,26 +19,50 @@ export const OngoingActivities = observer(function OngoingActivities({
 	home,
 }: SectionProps) {
 	const { authentication, pharmacy } = useStores();
-	if (!authentication.loggedIn || !pharmacy.ongoingOrders.length) return null;
+	const { ongoingOrders } = pharmacy;
 	const letScroll = (enabled: boolean) => () => {
 		home.scrollEnabled = enabled;
 	};
 	return (
-		<View
-			onTouchStart={letScroll(false)}
-			onTouchEnd={letScroll(true)}
-			onTouchCancel={letScroll(true)}
-			style={styles.deck}
+		<Room
+			open={
+				authentication.loggedIn && (ongoingOrders.length > 0 || home.awaitsDeck)
+			}
+			onMove={(moves) => {
+				home.deckMoves = moves;
+			}}
 		>
-			<CardSwiper
-				data={pharmacy.ongoingOrders}
-				enbaleReferalModal={home.showReferral}
-				onBookNow={home.bookReferral}
-				onDetailsClicked={home.navigateReferralDetails}
-				onSchedulePress={home.onscheduleClicked}
-				onAppointmentPress={home.onAppointmentClicked}
-			/>
-		</View>
+			<View
+				onTouchStart={letScroll(false)}
+				onTouchEnd={letScroll(true)}
+				onTouchCancel={letScroll(true)}
+				style={styles.deck}
+			>
+				{ongoingOrders.length ? (
+					<CardSwiper
+						data={ongoingOrders}
+						enbaleReferalModal={home.showReferral}
+						onBookNow={home.bookReferral}
+						onDetailsClicked={home.navigateReferralDetails}
+						onSchedulePress={home.onscheduleClicked}
+						onAppointmentPress={home.onAppointmentClicked}
+					/>
+				) : (
+					<DeckPlaceholder />
+				)}
+			</View>
+		</Room>
+	);
+});
+
+/** What moves as the deck comes and goes: a press must open what it was meant for. */
+export const BelowDeck = observer(function BelowDeck({
+	home,
+	style,
+	children,
+}: SectionProps & ViewProps) {
+	return (
+		<View style={[style, home.deckMoves && styles.still]}>{children}</View>
 	);
 });
 
@@ -70,5 +95,6 @@ export const RecentOrders = observer(function RecentOrders({
 
 const styles = StyleSheet.create({
 	/** Clear of the insurance card, which hangs below the header. */
+	still: { pointerEvents: "none" },
 	deck: { marginTop: INSURANCE_COMPONENT_POSITION + 16, marginBottom: -22 },
 });

@@ -12,6 +12,8 @@ import type { HomeState } from "./homeState";
 import type { HomeNavigation, ServiceTaps } from "./serviceTaps";
 
 const CATALOGUE = "serviceData";
+/** Whether anything was going on when the home was last loaded. */
+const HAD_DECK = "hadOngoing";
 
 /** What the home loads each time it is shown. */
 export function homeRefresh(
@@ -28,10 +30,16 @@ export function homeRefresh(
 	}
 
 	async function recentOrderTransactions() {
+		if (!pharmacy.ongoingOrders.length) {
+			const had = await storage.get(HAD_DECK);
+			runInAction(() => (home.awaitsDeck = had !== "no"));
+		}
 		const { error, message } = await pharmacy.getRecentOrdersList({
 			upcomming: true,
 		});
+		runInAction(() => (home.awaitsDeck = false));
 		if (error) TOAST_REF.ShowToastFunction(message, 2000);
+		else storage.set(HAD_DECK, pharmacy.ongoingOrders.length ? "yes" : "no");
 	}
 
 	/** Serves only the version of the app, and of the server's list, that it was stored for. */

@@ -15,6 +15,10 @@ export const createHomeState = ({
 		isLoggedin: authentication.loggedIn,
 		/** Signed in, and the system keeps notifications from being shown. */
 		showSnackBar: false,
+		/** Someone is signed in, and what is going on is not known yet. */
+		awaitsDeck: false,
+		/** The deck comes or goes, and the page below it moves. */
+		deckMoves: false,
 		/** While a finger is on the cards of the deck, the page stays. */
 		scrollEnabled: true,
 		transparentLoader: false,

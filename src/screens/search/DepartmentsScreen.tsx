@@ -28,7 +28,7 @@ export const DepartmentsScreen = observer(function DepartmentsScreen({
 	const { service } = bookings;
 	const [searchText, changeSearchText] = useState("");
 	const departments = (authentication.serviceData.dept ?? []).filter(
-		({ dept_name }) => contains(dept_name, searchText),
+		({ dept_name, desc }) => contains([desc, dept_name].join(" "), searchText),
 	);
 	const isOffered = ({ video, homevisit }: DepartmentRecord) =>
 		(service === Service.VIDEO_CONSULTATION && video) ||

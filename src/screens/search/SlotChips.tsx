@@ -93,9 +93,11 @@ export function SlotRow({
 	const style = { paddingHorizontal: padding };
 	const [moved, setMoved] = useState(false);
 	const next = present(nextSlots);
-	const own = present(slots);
-	// A long row of taken times would hide the next free ones behind it.
-	const full = next.length > 0 && !own.some(({ available }) => available);
+	// Taken times at the start would hide the free ones behind them.
+	const all = present(slots);
+	const firstFree = all.findIndex(({ available }) => available);
+	const full = firstFree < 0;
+	const own = full ? [] : all.slice(firstFree);
 	const chip = (slot: Slot, day?: string) => (
 		<SlotChip
 			key={slot.slt_id}
@@ -105,6 +107,12 @@ export function SlotRow({
 			onPress={onPress}
 		/>
 	);
+	if (full && !next.length)
+		return (
+			<View style={style}>
+				<NoSlots />
+			</View>
+		);
 	return (
 		<View style={styles.times}>
 			{full && (
@@ -119,9 +127,8 @@ export function SlotRow({
 				onScroll={moved ? undefined : () => setMoved(true)}
 				contentContainerStyle={[styles.row, style]}
 			>
-				{!full &&
-					(moved ? own : own.slice(0, AT_FIRST)).map((slot) => chip(slot))}
-				{next.length > 0 && (moved || full || own.length <= AT_FIRST) && (
+				{(moved ? own : own.slice(0, AT_FIRST)).map((slot) => chip(slot))}
+				{next.length > 0 && (moved || own.length <= AT_FIRST) && (
 					<View style={styles.next}>
 						<View style={styles.day}>
 							<IKON name="nextDaySlotCalendarIcon" width={14} height={14} />

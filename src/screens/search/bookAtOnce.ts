@@ -28,7 +28,7 @@ export async function bookAtOnce(
 		? bookings.preBookBdpAppointemnt(place)
 		: bookings.preBookAppointment(place));
 	if (!result.status) {
-		TOAST_REF.ShowToastFunction(`${result.message ?? ""}..`, 2000);
+		TOAST_REF.ShowToastFunction(result.message ?? "", 2000);
 		return result.dataStatus === TAKEN ? "taken" : "refused";
 	}
 

@@ -258,7 +258,7 @@ const cases: [Name, object, object, Record<string, string>][] = [
 	],
 	[
 		"deleteAccountValidation",
-		{ fullName: "Sara-H", email_id: "" },
+		{ fullName: "Sara 2", email_id: "" },
 		{},
 		{
 			fullName: "please_enter_valid_Pname",
@@ -379,4 +379,17 @@ test.each([
 	["@example.com", false],
 ])("%s is an e-mail address: %s", (address, expected) => {
 	expect(patterns.email.test(address)).toBe(expected);
+});
+
+test.each([
+	["Sara", true],
+	["Al-Otaibi", true],
+	["O'Neill", true],
+	["Abdul Rahman", true],
+	["العتيبي", false],
+	["Sara1", false],
+	["-", false],
+	["a".repeat(31), false],
+])("%.12s is a name in Latin letters: %s", (name, expected) => {
+	expect(patterns.name.test(name)).toBe(expected);
 });

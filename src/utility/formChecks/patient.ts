@@ -1,4 +1,4 @@
-import { patterns } from "../patterns";
+import { latinName, patterns } from "../patterns";
 import {
 	check,
 	type Form,
@@ -232,7 +232,7 @@ export function addRecordsValidation({
 	);
 }
 
-const TRAVELLER = /^[a-zA-Z ]{1,50}$/;
+const TRAVELLER = latinName(50);
 
 /** One traveller of a certificate; each field has a text, empty when it is right. */
 export function validateTravelDetails({

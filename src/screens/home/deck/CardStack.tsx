@@ -39,6 +39,9 @@ const DRAWN = 3;
 /** How far each card looks out above the one before it, and how much smaller it is. */
 export const PEEK = 10;
 const SHRINK = 0.06;
+/** Of a stack with cards of this height. */
+export const stackHeight = (cardHeight: number) =>
+	cardHeight + (DRAWN - 1) * PEEK;
 /** A card leaves towards where reading began. */
 const AWAY = (isRTL ? 1 : -1) * windowWidth;
 const useNativeDriver = Platform.OS !== "web";
@@ -117,7 +120,7 @@ export function CardStack<Card>({
 	return (
 		<View
 			{...drag.panHandlers}
-			style={[styles.stack, { height: cardHeight + (DRAWN - 1) * PEEK }]}
+			style={[styles.stack, { height: stackHeight(cardHeight) }]}
 		>
 			{/* The press that a drag began with is none. */}
 			<View style={[styles.fill, dragging && styles.still]}>

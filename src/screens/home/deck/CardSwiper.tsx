@@ -9,13 +9,14 @@ import {
 	Text,
 	View,
 } from "react-native";
+import { Skeleton } from "../../../components/Skeleton";
 import { Drawing } from "../../../platform/svg";
 import { useStores } from "../../../stores/context";
 import { theme, vw } from "../../../theme/theme";
 import { getString } from "../../../utility/language";
 import { AllViewed } from "./AllViewed";
 import { type CardHandlers, renderCards } from "./activities";
-import { CardStack } from "./CardStack";
+import { CardStack, stackHeight } from "./CardStack";
 import {
 	cardsOf,
 	deckReducer,
@@ -31,6 +32,7 @@ interface CardSwiperProps extends CardHandlers {
 }
 
 const CARD_HEIGHT = Math.round(38 * vw);
+const STACK_HEIGHT = stackHeight(CARD_HEIGHT);
 const differ = (a: readonly unknown[], b: readonly unknown[]) =>
 	a.length !== b.length || a.some((entry, index) => entry !== b[index]);
 
@@ -118,6 +120,30 @@ export const CardSwiper = observer(function CardSwiper({
 	);
 });
 
+/** Keeps the place of the cards until they are known. */
+export const DeckPlaceholder = () => (
+	<View aria-hidden style={styles.deck}>
+		<View style={styles.awaited}>
+			<View style={[styles.card, styles.middle]}>
+				<Skeleton
+					width={OUTLINE[0]}
+					height={OUTLINE[1]}
+					viewBox={OUTLINE}
+					bars={[
+						[0, 7, 46, 46, 12],
+						[58, 12, 130, 14, 4],
+						[58, 36, 90, 12, 4],
+					]}
+				/>
+			</View>
+		</View>
+		<View style={styles.dots}>
+			<View style={styles.dot} />
+		</View>
+	</View>
+);
+const OUTLINE: [width: number, height: number] = [240, 60];
+
 /** A stack that is dealt anew comes softly. */
 function FadeIn({ children }: { children: React.ReactNode }) {
 	const opacity = useRef(
@@ -196,6 +222,11 @@ const styles = StyleSheet.create({
 		backgroundColor: theme.colors.white,
 		boxShadow: "0 4px 14px rgba(0, 32, 75, 0.08)",
 	},
+	awaited: {
+		height: STACK_HEIGHT,
+		paddingTop: STACK_HEIGHT - CARD_HEIGHT,
+	},
+	middle: { justifyContent: "center" },
 	badge: {
 		position: "absolute",
 		top: 8,

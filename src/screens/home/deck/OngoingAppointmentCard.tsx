@@ -2,8 +2,12 @@ import { observer } from "mobx-react-lite";
 import { CardButton } from "../../../components/CardButton";
 import { NewCountDown, useSlotClock } from "../../../components/NewCountDown";
 import { navigate } from "../../../navigation/service";
+import { isRTL } from "../../../platform/direction";
 import { useStores } from "../../../stores/context";
+import { addDays, today } from "../../../utility/calendars";
+import { convertDateFormat, convertTimeFormat } from "../../../utility/dates";
 import { SERVICE_TYPE_ID } from "../../../utility/enums";
+import { getString } from "../../../utility/language";
 import { hideAndShowChatButton } from "../../../utility/slotClock";
 import { Line } from "../Line";
 import { CardBody } from "./cardParts";
@@ -16,6 +20,19 @@ export const canJoin = (item: OngoingActivity, extraTime?: number) =>
 	item.type_of_booking === "TELEMEDICINE" &&
 	isVideo(item) &&
 	hideAndShowChatButton(item, extraTime);
+
+/** "Tomorrow, 10:30 am" */
+function whenText({ date, slt_tym }: OngoingActivity) {
+	if (!date || !slt_tym) return "";
+	const near: Record<string, string> = {
+		[today()]: getString("today"),
+		[addDays(today(), 1)]: getString("tomorrow"),
+	};
+	return [
+		near[date] || convertDateFormat(date),
+		convertTimeFormat(slt_tym),
+	].join(isRTL ? "، " : ", ");
+}
 
 /** A consultation by video: counted down in its last hour, joined once it has begun. */
 export const OngoingAppointmentCard = observer(function OngoingAppointmentCard({
@@ -59,7 +76,11 @@ export const OngoingAppointmentCard = observer(function OngoingAppointmentCard({
 		>
 			<Line tone="title">{item.service_name}</Line>
 			<Line>{item.dr_name as string}</Line>
-			{isCounted && <NewCountDown seconds={seconds} />}
+			{isCounted ? (
+				<NewCountDown seconds={seconds} />
+			) : (
+				!isJoined && <Line tone="news">{whenText(item)}</Line>
+			)}
 		</CardBody>
 	);
 });

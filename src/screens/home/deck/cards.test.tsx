@@ -20,7 +20,7 @@ test("a consultation is counted down, joined and closed by the clock alone", () 
 		dr_name: "Dr. Khalid",
 	};
 	draw(<OngoingAppointmentCard item={item} />);
-	expect(text()).toBe("Dr. Khalid");
+	expect(text()).toMatch(/^Dr. KhalidToday. 10:30 AM$/);
 	pass(31 * MINUTE);
 	expect(text()).toBe("Dr. KhalidStarts in59:00");
 	pass(1000);
@@ -28,7 +28,7 @@ test("a consultation is counted down, joined and closed by the clock alone", () 
 	pass(59 * MINUTE);
 	expect(text()).toBe("Dr. KhalidJoin");
 	pass(11 * MINUTE);
-	expect(text()).toBe("Dr. Khalid");
+	expect(text()).toMatch(/^Dr. KhalidToday. 10:30 AM$/);
 });
 
 test.each([

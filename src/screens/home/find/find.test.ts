@@ -141,6 +141,8 @@ test.each([
 	["طبيب أطفال", "طب الأطفال"],
 	["تحليل", "تحاليل مخبرية"],
 	["ممرضة", "تمريض"],
+	["حمى", "الطب العام"],
+	["حرارة", "طب الأطفال"],
 ])("a search for %s finds %s", async (query, name) => {
 	const { response } = await common.getHomePredictivesearch({ query });
 	expect(response).toContainEqual(expect.objectContaining({ name }));
