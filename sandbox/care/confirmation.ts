@@ -58,6 +58,12 @@ export function confirmationOf(call: Call, visit: Visit): ConfirmationRecord {
 			{ name: service, value: amount },
 			{ name: call.text("Total", "الإجمالي"), value: amount },
 		],
-		priceTerms: call.text("Prices include tax", "الأسعار شاملة الضريبة"),
+		priceTerms:
+			call.account.personal.natio === "SA"
+				? call.text("You pay no VAT", "لا تدفع ضريبة القيمة المضافة")
+				: call.text(
+						"The price includes VAT",
+						"السعر شامل ضريبة القيمة المضافة",
+					),
 	};
 }

@@ -183,6 +183,24 @@ const ofKind = (call: Call, kind: Kind) =>
 const working = (providers: Provider[], day: string) =>
 	daysFromToday(day) === NOBODY_FREE ? [] : providers;
 
+/** Whoever is free first comes first. */
+function soonestFirst(rows: ProviderRecord[], day: string) {
+	const firstFree = ({
+		slots = [],
+		nextday_slots = [],
+		next_date,
+	}: ProviderRecord) => {
+		const [now] = freeSlots(slots);
+		const [later] = nextday_slots;
+		if (now) return `${day} ${now.strt_tym}`;
+		return later ? `${next_date} ${later.strt_tym}` : "none";
+	};
+	return rows.sort((one, other) => {
+		const [first, second] = [firstFree(one), firstFree(other)];
+		return first < second ? -1 : Number(first > second);
+	});
+}
+
 /** Minutes that a consultation on video can take. */
 const LENGTHS = [30, 60];
 
@@ -244,7 +262,7 @@ const doctors =
 		);
 		return ok(
 			{
-				slotsArr: rows,
+				slotsArr: soonestFirst(rows, day),
 				source,
 				depts: offered.map(({ dept_id, name, img }) => ({
 					dept_id,
@@ -331,7 +349,7 @@ const team =
 					hp: { ...row.hp, ...fields?.hp },
 				};
 			});
-		return ok(rows, beside(call, rows, day));
+		return ok(soonestFirst(rows, day), beside(call, rows, day));
 	};
 
 const tasks = Object.values(nurseTasks).flat();
@@ -532,7 +550,7 @@ const homeProviders: Handler = (call) => {
 			].filter(({ value }) => value.length),
 		};
 	});
-	return ok(rows, beside(call, rows, day));
+	return ok(soonestFirst(rows, day), beside(call, rows, day));
 };
 
 const sessions =

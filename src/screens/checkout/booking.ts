@@ -39,8 +39,6 @@ interface Road {
 	free?: (outcome: Outcome) => void;
 	/** The time has gone to someone else: this page closes once that has been read. */
 	taken?: { status?: number; duration?: number; leave: () => void };
-	/** What the server's words end with. */
-	end?: string;
 }
 
 const fromPrebook = ({ dataStatus, ...rest }: PrebookResult): Outcome => ({
@@ -147,7 +145,7 @@ export function booking(
 			bookings.setService(Service.PHYSIOTHERAPIST_SESSION);
 	}
 
-	async function run({ send, booked, free, taken, end = ".." }: Road) {
+	async function run({ send, booked, free, taken }: Road) {
 		state.busy = true;
 		state.transperantLoader = true;
 		try {
@@ -160,7 +158,7 @@ export function booking(
 			if (authentication.sessionExpired) return;
 			state.transperantLoader = false;
 			const gone = taken && status === (taken.status ?? TAKEN);
-			say(`${message}${gone ? ".." : end}`, gone ? taken.duration : 2000);
+			say(message, gone ? taken.duration : 2000);
 			if (!gone) return;
 			await new Promise((done) => setTimeout(done, 2000));
 			if (navigation.isFocused()) taken.leave();
@@ -187,7 +185,7 @@ export function booking(
 				bookings.setStepIndex(bookings.getStepIndex + 1);
 				return gatherNotes().then(() => navigation.navigate("BloodEnroll"));
 			case Service.CAREGIVER:
-				return run({ send: askForCaregiver, booked: toCaregiver, end: "" });
+				return run({ send: askForCaregiver, booked: toCaregiver });
 			case Service.PHYSIOTHERAPIST_SESSION:
 			case Service.NURSE_SESSION:
 				return run({
@@ -301,7 +299,6 @@ export function booking(
 				return { ...response, status: error ? 3000 : BOOKED, message };
 			},
 			booked: toPayment,
-			end: "",
 		});
 
 	function bookEmploymentApi() {
@@ -326,7 +323,6 @@ export function booking(
 					response: record,
 				}),
 			taken: { leave: closeForAnother },
-			end: "",
 		});
 	}
 
