@@ -98,6 +98,7 @@ export function TabBar({ state, descriptors, navigation }: BottomTabBarProps) {
 		<View style={styles.bar}>
 			<LinearGradient
 				colors={["rgba(255, 255, 255, 0)", theme.colors.white]}
+				locations={[0, 0.6]}
 				style={styles.fade}
 			/>
 			<Animated.View
@@ -194,7 +195,7 @@ const styles = StyleSheet.create({
 		backgroundColor: theme.colors.white,
 		boxShadow: "0 -3px 12px rgba(0, 32, 75, 0.08)",
 	},
-	/** What scrolls behind the bar fades evenly, so that the bump bites into no word. */
+	/** What scrolls behind the bar has faded where the bump begins, which would bite into words. */
 	fade: {
 		position: "absolute",
 		start: 0,
