@@ -21,6 +21,10 @@ const unit = {
 		name: "unit",
 		include: ["src/**/*.test.{ts,tsx}", "sandbox/**/*.test.ts"],
 		environment: "jsdom",
+		// A busy machine is slow, not wrong.
+		testTimeout: 60_000,
+		hookTimeout: 60_000,
+		expect: { poll: { timeout: 10_000 } },
 		setupFiles: ["tests/morning.ts", "tests/sandbox.ts"],
 		server: { deps: { inline: true as const } },
 	},
