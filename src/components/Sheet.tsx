@@ -88,6 +88,8 @@ export const Sheet = observer(function Sheet({
 	}).current;
 
 	useEffect(() => {
+		// A sheet that was never opened has nothing to fade.
+		if (!visible && !mounted) return;
 		if (visible) {
 			setMounted(true);
 			dragged.setValue(0);
@@ -103,7 +105,7 @@ export const Sheet = observer(function Sheet({
 			latest.current.onHidden?.();
 		});
 		return () => fade.stop();
-	}, [visible, duration, shown, dragged]);
+	}, [visible, mounted, duration, shown, dragged]);
 
 	const open = visible && !hiddenByCall;
 	useEffect(() => (open ? onBack(() => ask("back")) : undefined), [open, ask]);
