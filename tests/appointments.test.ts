@@ -1,6 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
-import { careOf, Status } from "../sandbox/care/visits.ts";
+import { careOf, Status, type Visit } from "../sandbox/care/visits.ts";
+import { minutesTo } from "../sandbox/features/appointments.ts";
 import { readTexts } from "../sandbox/texts.ts";
 import { visitApp } from "./browser.ts";
 
@@ -90,6 +91,42 @@ test.each(["ar", "en"] as const)(
 		await app.look(page, `appointments-${language}`);
 	},
 );
+
+test("whoever cancels knows before and after what comes back", async () => {
+	const { page, button, inSheet } = await visitor("en", "500000001");
+	await button("re_shedule").first().click();
+	await inSheet("cancel").click();
+	// Tomorrow's nurse costs 165; less than a day before, half of it is kept.
+	const visit = visitOf("2311");
+	const soon = minutesTo(visit as Visit) <= 1440;
+	const refund = soon ? "82.50" : "165.00";
+	await page
+		.getByRole("dialog")
+		.getByText(`${refund} SAR of 165.00 SAR`)
+		.waitFor();
+	await app.look(page, "cancel-costs");
+	await inSheet("yes").click();
+	await page.getByText(`cancelled. You get back ${refund} SAR`).waitFor();
+	await app.look(page, "cancel-refund");
+	expect(visit).toMatchObject({ status: Status.cancelled });
+});
+
+test("a visit cannot be moved to a day that is taken, and the page leads on", async () => {
+	const { page, button, inSheet, text } = await visitor("en", "500000001");
+	await button("re_shedule").first().click();
+	await inSheet("re_shedule").click();
+	await inSheet("yes").click();
+	await button("next_day").click();
+	await button("next_day").click();
+	await page.getByText(text("no_slots_available")).waitFor();
+	await app.look(page, "reschedule-taken-day");
+	expect(await page.getByRole("button", { name: /^\d\d:/ }).count()).toBe(0);
+	await button("check_next_availablitity").click();
+	await page
+		.getByRole("button", { name: /^\d\d:/ })
+		.first()
+		.waitFor();
+});
 
 test("a guest can leave the sign-in, ask again, and comes back to the list", async () => {
 	const { page, tab, text, button } = await visitor();

@@ -1,10 +1,11 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
+import { minutesOf, timeOf } from "../sandbox/care/days.ts";
 import { changes } from "../sandbox/care/products.ts";
 import { careOf } from "../sandbox/care/visits.ts";
 import { readTexts } from "../sandbox/texts.ts";
 import { type Visit, visitApp } from "./browser.ts";
-import { times } from "./times.ts";
+import { pick, times } from "./times.ts";
 
 const app = visitApp();
 const PHONE = "500000001";
@@ -49,6 +50,19 @@ async function choose({ page, button, text }: Visitor, service: string) {
 	const confirm = button(text("location_confirm"));
 	const clinic = button(/(General medicine|الطب العام)$/);
 	await confirm.or(clinic).first().click();
+	await times(page).first().waitFor();
+	if (await page.getByText(text("select_consultation_duration")).count())
+		await onlyLayla(page);
+}
+
+/** Who is free first changes from day to day, and one of the doctors costs nothing. */
+async function onlyLayla(page: Page) {
+	await page.evaluate(() => {
+		const { navigate } = globalThis as never as InPage;
+		const name = localStorage.getItem("lang") === "en" ? "Layla" : "ليلى";
+		navigate("SearchResults", { returnedData: name });
+	});
+	await expect.poll(() => page.getByText(/Wafa|وفاء/).count()).toBe(0);
 	await times(page).first().waitFor();
 }
 
@@ -124,6 +138,7 @@ async function list({ page }: Visitor, choices: object) {
 		navigate("SearchResults");
 	}, choices);
 	await times(page).first().waitFor();
+	if (choices === video) await onlyLayla(page);
 }
 
 async function signIn({ page, text, button }: Visitor) {
@@ -174,7 +189,7 @@ test("a time that someone else took leads back to the others; what was typed is 
 	await note.fill("Headache");
 	const [other] = care().visits;
 	const slt_id = await slotIn(page);
-	care().hold({ ...other, slt_id, status: 0 });
+	care().hold({ ...other, account: "1002", slt_id, status: 0 });
 	await go.click();
 	await page.getByText(/Someone has just booked this time/).waitFor();
 	await app.look(page, "checkout-taken");
@@ -182,14 +197,125 @@ test("a time that someone else took leads back to the others; what was typed is 
 	await note.waitFor({ state: "detached" });
 	await visit.time().click();
 	expect(await note.inputValue()).toBe("Headache");
-	expect(await page.getByRole("radio", { checked: true }).count()).toBe(0);
-	await go.click();
-	await page.getByText("Choose who this is for, or add a patient").waitFor();
-	await person("Sara").click();
+	await page.getByRole("radio", { name: "Sara", checked: true }).waitFor();
 	await go.click();
 	await expect.poll(() => held().length).toBe(2);
 	expect(held()[1]).toMatchObject({ rel_id: "0", reason: "Headache" });
 	expect(held()[1].slt_id).not.toBe(slt_id);
+});
+
+const hosted = (page: Page) => page.frameLocator("iframe");
+
+test("an hour on video is quoted, held, paid, confirmed and moved as an hour", async () => {
+	const visit = await visitor();
+	const { page, person, go } = visit;
+	await list(visit, video);
+	const hour = page.getByRole("radio", { name: "60 minutes" });
+	await hour.click();
+	await times(page).first().waitFor();
+	// Another day is no reason for a shorter consultation.
+	await pick(page, 2);
+	await page
+		.getByRole("radio", { name: "60 minutes", checked: true })
+		.waitFor();
+	await onlyLayla(page);
+	await times(page).first().click();
+	await person("Layan").click();
+	const told = await page.locator("body").innerText();
+	await go.click();
+	await expect.poll(() => held().length).toBe(1);
+	const [booked] = held();
+	const { provider, date, slt_tym } = booked;
+	const end = timeOf(minutesOf(slt_tym) + 60);
+	const span = `${clock(slt_tym, visit)} – ${clock(end, visit)}`;
+	const price = String(provider.fee * 2);
+	expect(told).toContain(span);
+	expect(told).toContain(price);
+	expect(booked.price).toBe(provider.fee * 2);
+	const half = timeOf(minutesOf(slt_tym) + 30);
+	const free = (time: string) =>
+		care()
+			.slots(provider, date)
+			.find(({ strt_tym }) => strt_tym === time)?.available;
+	expect([free(slt_tym), free(half)]).toEqual([false, false]);
+
+	await hosted(page).getByText(price).waitFor();
+	await hosted(page).locator("#pay").click();
+	await page.getByText("Your appointment is booked").waitFor();
+	await page.getByText(span).waitFor();
+	await page.getByText(price).first().waitFor();
+	await app.look(page, "confirmation-hour");
+
+	await page.evaluate(async (id) => {
+		const { stores, navigate } = globalThis as never as InPage;
+		const { responce } =
+			await stores.appointments.multiPatientAppointmentHistory({ value: id });
+		stores.appointments.appointmentDocDetails = responce?.data ?? {};
+		stores.bookings.setSearchDate(responce?.data?.tz_date ?? "");
+		navigate("FollowupSelectSlot");
+	}, booked.apnt_id);
+	await times(page).first().waitFor();
+	await app.look(page, "reschedule-hour");
+	await times(page).last().click();
+	await page.getByRole("button", { name: "Confirm" }).click();
+	await expect.poll(() => booked.slt_tym).not.toBe(slt_tym);
+	expect(sent("updateSchedule")).toMatchObject([
+		{ end_tym: timeOf(minutesOf(booked.slt_tym) + 60) },
+	]);
+	expect([free(half), free(booked.slt_tym)]).toEqual([true, false]);
+	expect(free(timeOf(minutesOf(booked.slt_tym) + 30))).toBe(false);
+});
+
+test.each([
+	["a declined card", "declined card"],
+	["a cancelled payment", "Cancel"],
+])(
+	"%s leads back to the booking, and its time can be had again",
+	async (_, way) => {
+		const visit = await visitor();
+		const { page, note, person, go, button } = visit;
+		await list(visit, video);
+		await visit.time().click();
+		await person("Layan").click();
+		await note.fill("Fever");
+		const slot = await slotIn(page);
+		await go.click();
+		await hosted(page).getByRole("button", { name: way }).click();
+		if (way === "Cancel") {
+			await note.waitFor({ state: "detached" });
+			await visit.time().click();
+		} else {
+			await page.getByText("The payment did not go through").waitFor();
+			await app.look(page, "payment-declined");
+			await button("Try again").click();
+		}
+		await page.getByRole("radio", { name: "Layan", checked: true }).waitFor();
+		expect(await note.inputValue()).toBe("Fever");
+		expect(await slotIn(page)).toBe(slot);
+		// The button takes no second press right after the first.
+		await page.waitForTimeout(2000);
+		await go.click();
+		await hosted(page).locator("#pay").click();
+		await page.getByText("Your appointment is booked").waitFor();
+		expect(care().visits.filter(({ slt_id }) => slt_id === slot)).toMatchObject(
+			[{ paid: true, charges: 1, rel_id: "102", reason: "Fever" }],
+		);
+	},
+);
+
+test("a booking that comes without a payment page is looked up, not taken for paid or lost", async () => {
+	const visit = await visitor();
+	const { page, person, go } = visit;
+	await list(visit, video);
+	await visit.time().click();
+	await person("Sara").click();
+	app.sandbox.controls.next("videoprebook", {
+		status: 1000,
+		data: { bookingid: "1", ref_id: "R1" },
+	});
+	await go.click();
+	await page.getByText("We could not confirm your booking yet").waitFor();
+	expect(sent("videopostbook")).toMatchObject([{ ref_id: "R1" }]);
 });
 
 test("nobody is booked without an identity, nor whoever was chosen before", async () => {

@@ -11,12 +11,14 @@ export const later = riyadh.setUTCHours(10, 0, 0, 0) - 3 * HOUR - Date.now();
 /** Sets the clock of this process, or of a page when run in one. */
 export function setClock(ahead: number) {
 	const Real = Date;
-	const now = () => Real.now() + ahead;
+	const tick = Real.now;
+	const now = () => tick() + ahead;
+	// Its own property, so that a test can put another in its place.
+	Real.now = now;
 	globalThis.Date = new Proxy(Real, {
 		construct: (target, given, made) =>
 			Reflect.construct(target, given.length ? given : [now()], made),
 		apply: () => new Real(now()).toString(),
-		get: (target, key) => (key === "now" ? now : Reflect.get(target, key)),
 	});
 }
 

@@ -1,17 +1,17 @@
 import type { ConfirmationRecord } from "../../src/services/bookings";
 import type { Call } from "../call.ts";
 import { currency } from "../features/catalogue.ts";
-import { clockTime, longDay } from "./days.ts";
+import { longDay } from "./days.ts";
 import { patientOf } from "./people.ts";
 import { findProduct } from "./products.ts";
-import type { Visit } from "./visits.ts";
+import { spanOf, type Visit } from "./visits.ts";
 
 export const utidOf = ({ provider }: Visit) =>
 	({ doctor: "1", physio: "2", nurse: "3", lab: "4" })[provider.kind];
 
 /** What the patient reads once a visit stands. */
 export function confirmationOf(call: Call, visit: Visit): ConfirmationRecord {
-	const { provider, price, date, slt_tym, apnt_id } = visit;
+	const { provider, price, date, apnt_id } = visit;
 	const text = (words: [string, string]) => call.text(...words);
 	const service = text(findProduct(visit.prd_id).name);
 	const amount = price.toFixed(2);
@@ -35,7 +35,7 @@ export function confirmationOf(call: Call, visit: Visit): ConfirmationRecord {
 			{ label: call.text("Day", "اليوم"), value: longDay(date, call.arabic) },
 			{
 				label: call.text("Time", "الوقت"),
-				value: clockTime(slt_tym, call.arabic),
+				value: spanOf(visit, call.arabic),
 			},
 			...(visit.items.length
 				? [

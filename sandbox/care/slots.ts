@@ -60,18 +60,25 @@ export function slotsOf(
 	return slots;
 }
 
+/** Each time together with those after it, as one longer visit. */
+export const joinedSlots = (slots: Slot[], times: number): Slot[] =>
+	slots.flatMap((slot, index) => {
+		const last = slots[index + times - 1];
+		if (!last) return [];
+		const available = slots
+			.slice(index, index + times)
+			.every((part) => part.available);
+		return { ...slot, available, end_tym: last.end_tym, slot_mul: times };
+	});
+
 export const freeSlots = (slots: Slot[]) =>
 	slots.filter(({ available }) => available);
 
 /** The next day on which a provider has a free time. */
-export function nextFreeDay(
-	provider: Provider,
-	after: string,
-	taken: (id: string) => boolean,
-) {
+export function nextFreeDay(after: string, slotsOn: (day: string) => Slot[]) {
 	for (let days = 1; days <= 7; days += 1) {
 		const day = plusDays(after, days);
-		const slots = slotsOf(provider, day, taken);
+		const slots = slotsOn(day);
 		if (freeSlots(slots).length) return { day, slots };
 	}
 	return undefined;

@@ -1,9 +1,16 @@
 import type { Call } from "../call.ts";
 import { type Reply, refuse } from "../reply.ts";
 import type { Account, World } from "../world.ts";
-import { fromNow, minutesOf, plusDays, today } from "./days.ts";
+import {
+	clockTime,
+	fromNow,
+	minutesOf,
+	plusDays,
+	timeOf,
+	today,
+} from "./days.ts";
 import { copies, type Provider, providers } from "./providers.ts";
-import { slotsOf } from "./slots.ts";
+import { joinedSlots, slotId, slotsOf } from "./slots.ts";
 
 export const Status = {
 	upcoming: 0,
@@ -23,6 +30,8 @@ export interface Visit {
 	date: string;
 	slt_tym: string;
 	slt_id?: string;
+	/** How many times in a row it takes; one unless said. */
+	slot_mul?: number;
 	status: number;
 	/** What was chosen: tests, tasks, treatments. */
 	items: [en: string, ar: string][];
@@ -43,11 +52,59 @@ export interface Visit {
 	/** How far a visit at home has come. */
 	stage?: number;
 	cancelReason?: string;
+	/** What came back when it was cancelled. */
+	refund?: number;
 	/** The request that made it, as it came. */
 	request?: Record<string, unknown>;
 }
 
 const HOLD = 10 * 60_000;
+
+/** Minutes that a visit lasts. */
+export const lengthOf = ({ provider, slot_mul = 1 }: Visit) =>
+	provider.minutes * slot_mul;
+
+export const endOf = (visit: Visit) =>
+	timeOf(minutesOf(visit.slt_tym) + lengthOf(visit));
+
+/** "11:00 AM – 12:00 PM" */
+export const spanOf = (visit: Visit, arabic: boolean) =>
+	[visit.slt_tym, endOf(visit)]
+		.map((time) => clockTime(time, arabic))
+		.join(" – ");
+
+type Taking = Pick<
+	Visit,
+	"slt_id" | "slot_mul" | "provider" | "date" | "slt_tym"
+>;
+
+/** The ids of all times that a visit takes. */
+const timesOf = ({ slt_id, slot_mul = 1, provider, date, slt_tym }: Taking) =>
+	slt_id
+		? Array.from({ length: slot_mul }, (_, part) =>
+				part
+					? slotId(
+							provider.id,
+							date,
+							timeOf(minutesOf(slt_tym) + part * provider.minutes),
+						)
+					: slt_id,
+			)
+		: [];
+
+export const overlap = (one: Taking, other: Taking) => {
+	const times = timesOf(other);
+	return timesOf(one).some((time) => times.includes(time));
+};
+
+interface Asked {
+	/** Who asks: a time that they hold themselves and have not paid yet is theirs to take again. */
+	by?: string;
+	/** How many times in a row are wanted. */
+	times?: number;
+	/** The visit that shall move: it is not in its own way. */
+	moved?: Visit;
+}
 
 /** Everyone's visits, and the times they take. */
 export class Care {
@@ -71,19 +128,37 @@ export class Care {
 		return String(this.last);
 	}
 
-	taken = (slot: string) =>
-		this.visits.some(
-			(visit) =>
-				visit.slt_id === slot &&
-				visit.status === Status.upcoming &&
-				(visit.heldUntil === undefined || visit.heldUntil > Date.now()),
+	taken({ by, moved }: Asked = {}) {
+		const taken = new Set(
+			this.visits
+				.filter(
+					(visit) =>
+						visit !== moved &&
+						visit.status === Status.upcoming &&
+						(visit.heldUntil === undefined ||
+							(visit.heldUntil > Date.now() && visit.account !== by)),
+				)
+				.flatMap(timesOf),
 		);
+		return (slot: string) => taken.has(slot);
+	}
 
-	slots(provider: Provider, day: string) {
-		return slotsOf(provider, day, this.taken);
+	slots(provider: Provider, day: string, asked: Asked = {}) {
+		const { times = 1, moved } = asked;
+		const slots = slotsOf(provider, day, this.taken(asked));
+		return (times > 1 ? joinedSlots(slots, times) : slots).map((slot) =>
+			slot.slt_id === moved?.slt_id ? { ...slot, available: false } : slot,
+		);
 	}
 
 	hold(visit: Omit<Visit, "apnt_id" | "ref_id" | "heldUntil">): Visit {
+		// Whoever takes their own time again has given the first attempt up.
+		this.visits = this.visits.filter(
+			(other) =>
+				other.heldUntil === undefined ||
+				other.account !== visit.account ||
+				!overlap(other, visit),
+		);
 		const apnt_id = this.nextId();
 		const held = {
 			...visit,

@@ -7,7 +7,6 @@ import {
 	longDay,
 	minutesOf,
 	reversed,
-	timeOf,
 	today,
 } from "../care/days.ts";
 import { patientOf } from "../care/people.ts";
@@ -17,10 +16,13 @@ import { byHalfDay, freeSlots } from "../care/slots.ts";
 import { trackingOf } from "../care/tracking.ts";
 import {
 	careOf,
+	endOf,
+	lengthOf,
 	noVisit,
 	ownVisit,
 	refusal,
 	Status,
+	spanOf,
 	type Visit,
 } from "../care/visits.ts";
 import { ok, type Reply } from "../reply.ts";
@@ -81,8 +83,8 @@ function recordOf(call: Call, visit: Visit): AppointmentRecord {
 		date,
 		tz_date: [date, today()].sort()[1],
 		slt_tym,
-		slt_end: timeOf(minutesOf(slt_tym) + provider.minutes),
-		slt_dur: provider.minutes,
+		slt_end: endOf(visit),
+		slt_dur: lengthOf(visit),
 		timezone: "Asia/Riyadh",
 		chat_label: call.text("Join the consultation", "انضم إلى الاستشارة"),
 		isReschedule: changeable,
@@ -142,7 +144,7 @@ function detailsOf(call: Call, visit: Visit): AppointmentRecord {
 				label: call.text("Day and time", "اليوم والوقت"),
 				value: [
 					longDay(visit.date, call.arabic),
-					clockTime(visit.slt_tym, call.arabic),
+					spanOf(visit, call.arabic),
 				].join(call.text(", ", "، ")),
 			},
 			{
@@ -172,6 +174,15 @@ function detailsOf(call: Call, visit: Visit): AppointmentRecord {
 							icon_name: "newblueWalletIcon",
 							label: call.text("Price", "السعر"),
 							value: `${visit.price} ${currency(call)}`,
+						},
+					]
+				: []),
+			...(visit.refund
+				? [
+						{
+							icon_name: "newWalletIcon",
+							label: call.text("Refunded", "المبلغ المسترد"),
+							value: `${visit.refund} ${currency(call)}`,
 						},
 					]
 				: []),
@@ -326,10 +337,14 @@ const changing =
 function cancel(visit: Visit, reason?: string) {
 	visit.status = Status.cancelled;
 	visit.cancelReason = reason;
+	visit.refund = refundOf(visit);
 }
 
 const cancelled = (call: Call) =>
 	call.text("Your appointment has been cancelled", "تم إلغاء موعدك");
+
+const money = (call: Call, amount: number) =>
+	`${amount.toFixed(2)} ${currency(call)}`;
 
 /** The free times of a day for a visit that is moved, or for a provider's next one. */
 const daySlots: Handler = (call) => {
@@ -343,7 +358,8 @@ const daySlots: Handler = (call) => {
 					(kind !== "doctor" && facility.eid === String(eid)),
 			);
 	if (!provider || !date) return noVisit(call);
-	const slots = care.slots(provider, date);
+	const moved = apnt_id ? ownVisit(call) : undefined;
+	const slots = care.slots(provider, date, { moved, times: moved?.slot_mul });
 	if (freeSlots(slots).length) return ok(slots);
 	return refusal(
 		call,
@@ -365,7 +381,7 @@ const move = changing((call, visit) => {
 	const { date, strt_tym } = call.body;
 	const care = careOf(call.world);
 	const slot = care
-		.slots(visit.provider, date)
+		.slots(visit.provider, date, { moved: visit, times: visit.slot_mul })
 		.find((free) => free.strt_tym === strt_tym);
 	if (!slot?.available)
 		return refusal(
@@ -422,7 +438,15 @@ export const appointments: Handlers = {
 	cancelPolicy(call) {
 		const visit = ownVisit(call);
 		if (!visit) return noVisit(call);
+		const refund = money(call, refundOf(visit));
 		return ok([
+			{
+				label: call.text("If you cancel now", "إذا ألغيت الآن"),
+				policy: call.text(
+					`You get back ${refund} of ${money(call, visit.price)}`,
+					`يعاد إليك ${refund} من أصل ${money(call, visit.price)}`,
+				),
+			},
 			{
 				label: call.text(
 					"More than 24 hours before",
@@ -445,7 +469,18 @@ export const appointments: Handlers = {
 	},
 	cancelAppointment: changing((call, visit) => {
 		cancel(visit);
-		return ok({}, { desc: cancelled(call) });
+		const refund = visit.refund && money(call, visit.refund);
+		return ok(
+			{},
+			{
+				desc: refund
+					? call.text(
+							`${cancelled(call)}. You get back ${refund}`,
+							`${cancelled(call)}، وسيعاد إليك ${refund}`,
+						)
+					: cancelled(call),
+			},
+		);
 	}),
 
 	cancelReasons: changing((call, visit) =>
@@ -520,8 +555,8 @@ export const appointments: Handlers = {
 				"Choose where the money shall go",
 				"اختر طريقة الاسترداد",
 			);
-		const refund = refundOf(visit);
 		cancel(visit, reason || rsn_id);
+		const { refund } = visit;
 		return ok({
 			your_app: cancelled(call),
 			app_id: visit.apnt_id,
@@ -542,7 +577,10 @@ export const appointments: Handlers = {
 	slotAvailble: changing((call, visit) => {
 		const date = call.body.date;
 		const [morning, evening] = byHalfDay(
-			careOf(call.world).slots(visit.provider, date),
+			careOf(call.world).slots(visit.provider, date, {
+				moved: visit,
+				times: visit.slot_mul,
+			}),
 		);
 		const value = (slots: typeof morning) =>
 			slots.map((slot) => ({
@@ -552,7 +590,10 @@ export const appointments: Handlers = {
 		return ok({
 			slots: [
 				{ label: call.text("Morning", "صباحاً"), value: value(morning) },
-				{ label: call.text("Evening", "مساءً"), value: value(evening) },
+				{
+					label: call.text("Afternoon and evening", "مساءً"),
+					value: value(evening),
+				},
 			].filter((half) => half.value.length),
 		});
 	}),

@@ -4,7 +4,13 @@ import { confirmationOf } from "../care/confirmation.ts";
 import { labPackages, labTests } from "../care/labWork.ts";
 import { type Item, treatments } from "../care/products.ts";
 import type { Provider } from "../care/providers.ts";
-import { careOf, refusal, Status, type Visit } from "../care/visits.ts";
+import {
+	careOf,
+	overlap,
+	refusal,
+	Status,
+	type Visit,
+} from "../care/visits.ts";
 import { ok, type Reply } from "../reply.ts";
 import { allTasks, itemsOf } from "./search.ts";
 
@@ -94,10 +100,12 @@ function prebook(call: Call, shape: Shape) {
 	if (lacking) return missing(call, lacking);
 
 	const provider = care.find(String(body.slt_id).split("-")[0]);
+	const by = account.personal.uid;
+	const times = Math.max(1, Number(body.slot_mul) || 1);
 	const slot =
 		provider &&
 		care
-			.slots(provider, body.date)
+			.slots(provider, body.date, { by, times })
 			.find(({ slt_id }) => slt_id === body.slt_id);
 	// A time of another day or of another provider comes from an outdated list.
 	if (
@@ -111,10 +119,10 @@ function prebook(call: Call, shape: Shape) {
 	const items = shape.items?.(body) ?? [];
 	if (shape.items && !items.length) return missing(call, "items");
 	const sum = items.reduce((total, { price }) => total + price, 0);
-	const fee = provider.fee && provider.fee + (shape.visitFee ?? 0);
+	const fee = provider.fee && (provider.fee + (shape.visitFee ?? 0)) * times;
 	const price = shape.free ? 0 : fee + sum;
 	const visit = care.hold({
-		account: account.personal.uid,
+		account: by,
 		rel_id: String(body.pid),
 		provider,
 		prd_id: body.prd_id || shape.prd_id,
@@ -122,6 +130,7 @@ function prebook(call: Call, shape: Shape) {
 		date: body.date,
 		slt_tym: slot.strt_tym,
 		slt_id: String(slot.slt_id),
+		slot_mul: times,
 		status: Status.upcoming,
 		items: items.map(({ name }) => name),
 		price,
@@ -346,9 +355,7 @@ export const bookings: Handlers = {
 			!visit ||
 			(visit.heldUntil !== undefined &&
 				visit.heldUntil < Date.now() &&
-				care.visits.some(
-					(other) => other !== visit && other.slt_id === visit.slt_id,
-				));
+				care.visits.some((other) => other !== visit && overlap(other, visit)));
 		if (late)
 			return refusal(
 				call,

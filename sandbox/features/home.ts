@@ -5,7 +5,13 @@ import { instantCard } from "../care/instant.ts";
 import { patientOf } from "../care/people.ts";
 import { findProduct, picture } from "../care/products.ts";
 import { trackingOf } from "../care/tracking.ts";
-import { careOf, refusal, Status, type Visit } from "../care/visits.ts";
+import {
+	careOf,
+	lengthOf,
+	refusal,
+	Status,
+	type Visit,
+} from "../care/visits.ts";
 import { ok } from "../reply.ts";
 import { minutesTo, recordOf } from "./appointments.ts";
 
@@ -35,7 +41,7 @@ function cardOf(call: Call, visit: Visit) {
 			isReschedule: false,
 			date,
 			slt_tym,
-			slt_dur: provider.minutes,
+			slt_dur: lengthOf(visit),
 			timezone: "Asia/Riyadh",
 			chat_label: call.text("Join the consultation", "انضم إلى الاستشارة"),
 		};

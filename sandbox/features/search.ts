@@ -1,4 +1,4 @@
-import type { ProviderRecord, Slot } from "../../src/services/search";
+import type { ProviderRecord } from "../../src/services/search";
 import type { Call, Handler, Handlers } from "../call.ts";
 import { bioOf } from "../care/bio.ts";
 import { daysFromToday, longDay, plusDays, today } from "../care/days.ts";
@@ -72,13 +72,14 @@ export function rowOf(
 	provider: Provider,
 	day: string,
 	fee = provider.fee,
+	times = 1,
 ): ProviderRecord {
 	const care = careOf(call.world);
 	const text = (words: [string, string]) => call.text(...words);
-	const slots = care.slots(provider, day);
-	const next = freeSlots(slots).length
-		? undefined
-		: nextFreeDay(provider, day, care.taken);
+	const by = call.guest?.personal.uid;
+	const slotsOn = (date: string) => care.slots(provider, date, { by, times });
+	const slots = slotsOn(day);
+	const next = freeSlots(slots).length ? undefined : nextFreeDay(day, slotsOn);
 	const person = provider.kind === "doctor" || provider.kind === "physio";
 	const rating_review = {
 		status: true,
@@ -104,7 +105,7 @@ export function rowOf(
 					sub_title: text(provider.title),
 					enabled_service: text(provider.title),
 					dept_name: text(provider.title),
-					general_special: field && text(field.desc),
+					general_special: field && text(field.name),
 					exp: call.text(
 						`${provider.years} years`,
 						`${provider.years} ${provider.years > 10 ? "سنة" : "سنوات"}`,
@@ -134,8 +135,8 @@ export function rowOf(
 		calendar_date_formatted: next && longDay(next.day, call.arabic),
 		err_lbl: "",
 		slot_duration: call.text(
-			`${provider.minutes} minutes`,
-			`${provider.minutes} دقيقة`,
+			`${provider.minutes * times} minutes`,
+			`${provider.minutes * times} دقيقة`,
 		),
 		discounted_price: { fee, currency: currency(call) },
 		currency: currency(call),
@@ -208,26 +209,10 @@ const lengthAsked = (call: Call) =>
 	LENGTHS.find((minutes) => minutes === Number(call.body.slot_duration));
 
 /** A longer consultation takes the next time, too, and costs as much more. */
-function lengthened(call: Call, row: ProviderRecord, minutes = LENGTHS[0]) {
-	const times = minutes / LENGTHS[0];
-	if (times === 1) return row;
-	const joined = (slots: Slot[] = []) =>
-		slots.flatMap((slot, index) => {
-			const last = slots[index + times - 1];
-			if (!last) return [];
-			const available = slots
-				.slice(index, index + times)
-				.every((part) => part.available);
-			return { ...slot, available, end_tym: last.end_tym, slot_mul: times };
-		});
-	const price = row.discounted_price;
-	return {
-		...row,
-		slots: joined(row.slots),
-		nextday_slots: joined(row.nextday_slots),
-		slot_duration: call.text(`${minutes} minutes`, `${minutes} دقيقة`),
-		discounted_price: { ...price, fee: Number(price?.fee) * times },
-	};
+function doctorRow(call: Call, doctor: Provider, day: string, visit: number) {
+	const times = (lengthAsked(call) ?? LENGTHS[0]) / LENGTHS[0];
+	const fee = doctor.fee && (doctor.fee + visit) * times;
+	return rowOf(call, doctor, day, fee, times);
 }
 
 /** Doctors on video and at home, whose answers carry more than the rows. */
@@ -249,13 +234,7 @@ const doctors =
 		);
 		const visit = place === "home" ? 150 : 0;
 		const length = lengthAsked(call);
-		const rows = found.map((doctor) =>
-			lengthened(
-				call,
-				rowOf(call, doctor, day, doctor.fee && doctor.fee + visit),
-				length,
-			),
-		);
+		const rows = found.map((doctor) => doctorRow(call, doctor, day, visit));
 		const { source, ...rest } = beside(call, rows, day);
 		const offered = specialities.filter((speciality) =>
 			place === "video" ? speciality.video : speciality.homevisit,
@@ -497,11 +476,7 @@ const knownDoctor: Handler = (call) => {
 	const doctor = careOf(call.world).find(call.body.uid);
 	if (!doctor) return noDoctor(call);
 	const visit = call.body.service_type_id === "ST0" ? 150 : 0;
-	const row = lengthened(
-		call,
-		rowOf(call, doctor, day, doctor.fee && doctor.fee + visit),
-		lengthAsked(call),
-	);
+	const row = doctorRow(call, doctor, day, visit);
 	const free =
 		freeSlots(row.slots ?? []).length + (row.nextday_slots?.length ?? 0);
 	const { message = "", ...rest } = beside(call, free ? [row] : [], day);

@@ -24,6 +24,17 @@ import { localized } from "./provider";
 /** Screens that a change of time leads back to; the page of the old time is none. */
 const lists = ["TabNavigator", "AppointmentListV3", "AppointmentListV4"];
 
+const SEEK_DAYS = 14;
+
+/** Taken times alone are no choice. */
+function nothingFree(groups: SlotGroup[]) {
+	const slots = groups.flatMap(({ value }) => value);
+	return (
+		!groups.length ||
+		(slots.length > 0 && !slots.some(({ available }) => available))
+	);
+}
+
 /** Another day and time for the appointment that the store holds. */
 export const FollowupSelectSlot = observer(function FollowupSelectSlot({
 	navigation,
@@ -39,6 +50,8 @@ export const FollowupSelectSlot = observer(function FollowupSelectSlot({
 	const [slot, setSlot] = useState<Slot>();
 	const [busy, setBusy] = useState(true);
 	const asked = useRef("");
+	/** How many more days may pass by in search of a free time. */
+	const seeking = useRef(0);
 	/** Three times in a row. */
 	const slotWidth = Math.floor((useWindow().width - 2 * PADDING - 2 * GAP) / 3);
 
@@ -50,8 +63,15 @@ export const FollowupSelectSlot = observer(function FollowupSelectSlot({
 			.appointmnetslotAvailble({ apnt_id, date: day, stid, utid, uid, eid })
 			.then(({ error, message, responce }) => {
 				if (asked.current !== day) return;
+				const slots = Object.values(responce?.data?.slots ?? []);
+				if (!error && seeking.current && nothingFree(slots)) {
+					seeking.current -= 1;
+					setDay(addDays(day, 1));
+					return;
+				}
+				seeking.current = 0;
 				setBusy(false);
-				setGroups(Object.values(responce?.data?.slots ?? []));
+				setGroups(slots);
 				if (error) TOAST_REF.ShowToastFunction(message, 2000);
 			});
 	}, [appointments, day, apnt_id, stid, utid, uid, eid]);
@@ -74,6 +94,12 @@ export const FollowupSelectSlot = observer(function FollowupSelectSlot({
 		if (!navigation.isFocused()) return;
 		const below = navigation.getState().routes.at(-2)?.name ?? "";
 		navigation.pop(lists.includes(below) ? 1 : 2);
+	}
+
+	const isEmpty = groups && nothingFree(groups);
+	function findFree() {
+		seeking.current = SEEK_DAYS;
+		setDay(addDays(day, 1));
 	}
 
 	const step = (to: "Left" | "Right", by: number, label: string) => (
@@ -110,11 +136,18 @@ export const FollowupSelectSlot = observer(function FollowupSelectSlot({
 			</View>
 			<ScrollView style={styles.fill} contentContainerStyle={styles.groups}>
 				{groups && (
-					<CText style={groups.length ? styles.title : styles.none}>
-						{getString(groups.length ? "select_slot" : "no_slots_available")}
+					<CText style={isEmpty ? styles.none : styles.title}>
+						{getString(isEmpty ? "no_slots_available" : "select_slot")}
 					</CText>
 				)}
-				{groups?.map(({ label, value }) => (
+				{isEmpty && (
+					<CommonButton
+						primary={false}
+						title={getString("check_next_availablitity")}
+						onPress={findFree}
+					/>
+				)}
+				{(isEmpty ? [] : groups)?.map(({ label, value }) => (
 					<View key={label}>
 						<CText style={styles.label}>{label}</CText>
 						<View style={styles.slots}>

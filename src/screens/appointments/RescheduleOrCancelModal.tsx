@@ -97,6 +97,7 @@ export const RescheduleOrCancelModal = observer(
 		}
 
 		const nme = personName(item);
+		const rules = policy.of === apnt_id ? policy.rules : [];
 		return (
 			<Sheet visible={enableModal} onClose={disableModal}>
 				<ScrollView bounces={false}>
@@ -123,13 +124,14 @@ export const RescheduleOrCancelModal = observer(
 							nme={nme}
 							shouldShowCancellationPolicy={show_cancel_policy}
 							cancelPress={() => setStep("policy")}
+							rules={rules}
 							yesLoader={busy}
 							modalBtn={(yes) => (yes ? cancel() : disableModal())}
 						/>
 					)}
 					{step === "policy" && (
 						<RefundAlert
-							policyData={policy.of === apnt_id ? policy.rules : []}
+							policyData={rules}
 							closePress={() => setStep("cancel")}
 						/>
 					)}

@@ -49,6 +49,8 @@ interface ConfirmationProps extends YesNoProps {
 	/** Leads to the rules of cancelling. */
 	cancelPress?: () => void;
 	shouldShowCancellationPolicy?: boolean;
+	/** What it costs, once that is known. */
+	rules?: CancellationRule[];
 }
 
 /** Asks once more before an appointment is cancelled or moved. */
@@ -58,6 +60,7 @@ export const CancelResheduleAlert = ({
 	nme,
 	cancelPress,
 	shouldShowCancellationPolicy,
+	rules = [],
 	...answers
 }: ConfirmationProps) => (
 	<View style={styles.body}>
@@ -66,14 +69,22 @@ export const CancelResheduleAlert = ({
 		</CText>
 		<CText style={styles.text}>{[subtitle, nme].join(" ")}</CText>
 		{shouldShowCancellationPolicy && cancelPress && (
-			<Pressable
-				accessibilityRole="button"
-				onPress={cancelPress}
-				style={styles.policy}
-			>
-				<IKON name="precriptionIcon" width={20} height={20} />
-				<CText style={styles.policyText}>{getString("cancel_ref")}</CText>
-			</Pressable>
+			<View style={styles.policy}>
+				{rules.map(({ label, policy }) => (
+					<CText key={label} style={styles.rule}>
+						<CText style={styles.policyText}>{[label, ""].join(": ")}</CText>
+						{policy}
+					</CText>
+				))}
+				<Pressable
+					accessibilityRole="button"
+					onPress={cancelPress}
+					style={styles.policyLink}
+				>
+					<IKON name="precriptionIcon" width={20} height={20} />
+					<CText style={styles.policyText}>{getString("cancel_ref")}</CText>
+				</Pressable>
+			</View>
 		)}
 		<YesNoButtonsView {...answers} />
 	</View>
@@ -206,11 +217,20 @@ const styles = StyleSheet.create({
 	},
 	pair: { flexDirection: "row", gap: 12, marginTop: 8 },
 	half: { flex: 1, marginBottom: 0 },
-	policy: {
+	policyLink: {
 		flexDirection: "row",
 		alignItems: "center",
 		gap: 10,
 		minHeight: 48,
+	},
+	rule: {
+		fontSize: 14,
+		lineHeight: 22,
+		marginTop: 10,
+		color: theme.colors.titleBlue,
+		textAlign: textStart,
+	},
+	policy: {
 		paddingHorizontal: 14,
 		borderRadius: 12,
 		backgroundColor: theme.colors.yellowColor,

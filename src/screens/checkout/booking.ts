@@ -237,7 +237,7 @@ export function booking(
 			},
 			taken: {
 				leave() {
-					if (service !== Service.KIDS_VACCINATION) single.forgetPatient();
+					if (service !== Service.KIDS_VACCINATION) single.setPatientAside();
 					if (slotFirst || bookings.getforPharamacy) {
 						bookings.paymentFailed = true;
 						pop();

@@ -52,7 +52,7 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 			? several.getPatientList()
 			: single.loadData(false, family);
 
-	async function begin() {
+	async function begin(rel_id?: string) {
 		const fixed = bookings.getSelectedPatient;
 		if (bookings.getSlectedPatienList.length)
 			state.patientsList = bookings.getSlectedPatienList.slice();
@@ -68,9 +68,11 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 		}
 
 		const consulted = bookings.isForConsult && bookings.getConsultPatient;
-		if (!consulted || bookings.refreshPage) return;
+		const { patientData } = bookings.selectedPatientDetails;
+		// Someone was quicker than the list.
+		if (state.multiPatient || patientData || bookings.refreshPage) return;
 		const patient = state.patientsList.find((one) =>
-			samePerson(one, consulted),
+			samePerson(one, consulted || { rel_id }),
 		);
 		if (patient) single.onPatientSelected(patient);
 	}
@@ -93,7 +95,7 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 
 		/** Runs while the page is there; what it returns ends that. */
 		open() {
-			const { symptomReason } = bookings.selectedPatientDetails;
+			const { symptomReason, rel_id } = bookings.selectedPatientDetails;
 			bookings.setStepIndex(step);
 			bookings.selectedPatientDetails = { symptomReason };
 			authentication.setProductId(bookings.productId);
@@ -105,7 +107,7 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 			);
 			common.setAudioPath("");
 			common.setVoiceNoteDur(30);
-			begin();
+			begin(rel_id);
 			return () => {
 				bookings.setStepIndex(bookings.getStepIndex - 1);
 				if (!state.isForEmployment) common.navigationScreen = "";
@@ -150,7 +152,7 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 				} else if (state.isModifiedCount) several.updateStore();
 				return pop();
 			}
-			if (service !== Service.KIDS_VACCINATION) single.forgetPatient();
+			if (service !== Service.KIDS_VACCINATION) single.setPatientAside();
 			const consult = bookings.isForConsult;
 			const [first] = state.patientsList;
 			if (consult && !bookings.getConsultPatient.rel_id && first)

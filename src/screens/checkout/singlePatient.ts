@@ -64,6 +64,13 @@ export function singlePatient(state: CheckoutState, stores: Stores) {
 		state.isIsurenceApplied = false;
 	}
 
+	/** For another time: the booking is nobody's until this page is back, which then asks for them again. */
+	function setPatientAside() {
+		const { rel_id } = bookings.selectedPatientDetails;
+		forgetPatient();
+		bookings.selectedPatientDetails.rel_id = rel_id;
+	}
+
 	/** From here on the booking is for this person. */
 	function acceptPatient(patient: RelativeRecord) {
 		runInAction(() => {
@@ -98,7 +105,7 @@ export function singlePatient(state: CheckoutState, stores: Stores) {
 
 	return {
 		loadData,
-		forgetPatient,
+		setPatientAside,
 		acceptPatient,
 		onPatientSelected,
 

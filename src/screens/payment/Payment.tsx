@@ -29,10 +29,10 @@ const unreachable = () => ({
 
 /** The operator's payment page: of a booking, or as a page that leads on by itself. */
 export function Payment({ navigation, route: { params = {} } }: PaymentProps) {
-	return params.paymentUrl ? (
+	return params.paymentUrl || params.bookingid || params.ref_id ? (
 		// Another booking to pay is another page, with an outcome of its own.
 		<BookingPayment
-			key={params.paymentUrl}
+			key={params.paymentUrl ?? params.bookingid}
 			navigation={navigation}
 			params={params}
 		/>
@@ -65,6 +65,7 @@ const BookingPayment = observer(function BookingPayment({
 				<LoadedPage
 					key={payment.attempt}
 					uri={payment.address}
+					incognito
 					applePay
 					failure={unreachable()}
 					onNavigate={payment.follow}
@@ -104,6 +105,7 @@ const PaymentPage = observer(function PaymentPage({
 			<StatusBar translucent backgroundColor="white" barStyle="dark-content" />
 			<LoadedPage
 				uri={url}
+				incognito
 				applePay
 				failure={unreachable()}
 				onNavigate={setAddress}

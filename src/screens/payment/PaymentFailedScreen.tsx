@@ -1,4 +1,5 @@
 import type { StackNavigationProp } from "@react-navigation/stack";
+import { useState } from "react";
 import { ScrollView, StatusBar, StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { CommonButton } from "../../components/CommonButton";
@@ -27,6 +28,11 @@ export function PaymentFailedScreen({
 		_goto(navigation, "TabNavigator", true);
 	}
 	useBackPress(home);
+	/** The page that the payment was opened from, unless that is the home itself. */
+	const [canTryAgain] = useState(() => {
+		const below = navigation.getState().routes.at(-2)?.name;
+		return below !== undefined && below !== "TabNavigator";
+	});
 
 	return (
 		<SafeAreaView edges={["bottom", "left", "right"]} style={styles.page}>
@@ -56,11 +62,21 @@ export function PaymentFailedScreen({
 					<SupportContact />
 				</View>
 			</ScrollView>
-			<CommonButton
-				title={getString("back_to_home") || builtInText("back_to_home")}
-				onPress={home}
-				style={styles.home}
-			/>
+			<View style={styles.ways}>
+				{canTryAgain && (
+					<CommonButton
+						title={getString("try_again")}
+						onPress={() => navigation.goBack()}
+						style={styles.way}
+					/>
+				)}
+				<CommonButton
+					primary={!canTryAgain}
+					title={getString("back_to_home") || builtInText("back_to_home")}
+					onPress={home}
+					style={styles.way}
+				/>
+			</View>
 		</SafeAreaView>
 	);
 }
@@ -95,5 +111,6 @@ const styles = StyleSheet.create({
 		color: theme.colors.newgray,
 		textAlign: "center",
 	},
-	home: { marginHorizontal: 20, marginBottom: 20 },
+	ways: { gap: 12, paddingHorizontal: 20, paddingBottom: 20 },
+	way: { marginBottom: 0 },
 });

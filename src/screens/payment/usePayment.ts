@@ -32,7 +32,8 @@ export function usePayment(
 	const [address] = useState(
 		() => paymentUrl + languagePart(talvo.getLanguage),
 	);
-	const [phase, setPhase] = useState<Phase>("paying");
+	const [phase, setPhase] = useState<Phase>(paymentUrl ? "paying" : "leaving");
+	const [reports] = useState(() => bookings.medicalReportList.slice());
 	const [attempt, setAttempt] = useState(0);
 	const reading = useRef(false);
 	const settled = useRef(false);
@@ -60,6 +61,10 @@ export function usePayment(
 	function paid(page: string) {
 		settle();
 		LOG_EVENT("event_payment_success", { bookingId: bookingid });
+		goOn(page);
+	}
+
+	function goOn(page: string) {
 		bookings.bookingId = bookingid;
 		bookings.setAppointmentListStatus(true);
 		if (bookings.service === Service.PHARMACY) {
@@ -100,7 +105,9 @@ export function usePayment(
 		else if (outcome === "failed") {
 			settle();
 			LOG_EVENT("event_payment_failed", { bookingId: bookingid });
-			_goto(navigation, "PaymentFailedScreen", true);
+			bookings.setmedicalReportList(reports);
+			// What lies below still holds the booking, for another try.
+			navigation.replace("PaymentFailedScreen");
 		}
 	}
 
@@ -117,6 +124,15 @@ export function usePayment(
 		if (settled.current) leave();
 		else if (lastSeen.current) follow(lastSeen.current);
 	}, [focused]);
+
+	// biome-ignore lint/correctness/useExhaustiveDependencies: decided as it opens
+	useEffect(() => {
+		if (paymentUrl) return;
+		settle();
+		// There is no page to pay on. Whether the booking stands is the servers' to say, and only visits ask them.
+		if (bookings.service === Service.PHARMACY) leave();
+		else goOn("");
+	}, []);
 
 	/** From its start: sending a half-finished page again could charge twice. */
 	function reopen() {

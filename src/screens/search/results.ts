@@ -211,10 +211,7 @@ export function createResults({ bookings, talvo }: Stores) {
 				if (bookings.isFromNextDaySlotClick)
 					bookings.isClickedFromNextDaySlots(false);
 				const moved = followed && followed !== this.day;
-				if (moved) {
-					this.day = followed as string;
-					this.duration = undefined;
-				}
+				if (moved) this.day = followed as string;
 				followed = undefined;
 				bookings.setSearchDate(this.day);
 				const refused = bookings.paymentFailed;
@@ -230,7 +227,6 @@ export function createResults({ bookings, talvo }: Stores) {
 			},
 
 			changeDate(day: string) {
-				this.duration = undefined;
 				this.otherDoctors = false;
 				this.text = "";
 				this.day = day;

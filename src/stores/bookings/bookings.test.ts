@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { plusDays, today } from "../../../sandbox/care/days.ts";
+import { minutesOf, plusDays, today } from "../../../sandbox/care/days.ts";
 import { careOf } from "../../../sandbox/care/visits.ts";
 import { sandbox } from "../../../tests/sandbox";
 import type { ProviderRecord, Slot } from "../../services/search";
@@ -156,12 +156,15 @@ test.each([
 			...own,
 		});
 
+		// For everyone else: whoever holds it may choose it once more.
+		await storeToken(sandbox.signIn("500000002"));
 		const again = (await list()).find(
 			(other) => other.hp?.eid === eid && other.em?.uid === row.em?.uid,
 		);
 		expect(
 			again?.slots?.find(({ slt_id }) => slt_id === slot.slt_id)?.available,
 		).toBe(false);
+		await storeToken(sandbox.signIn("500000001"));
 
 		const video = choice.service === ServicesType.VIDEO_CONSULTATION;
 		const confirm = () =>
@@ -228,15 +231,28 @@ test("a time offered for the next day is booked on that day", async () => {
 		...choices["a video consultation"],
 		choose: () => bookings.setDeptId("14"),
 	});
-	const [row] = await list();
+	const row = (await list()).find(({ slots }) => !slots?.length) ?? {};
 	const [slot] = row.nextday_slots ?? [];
-	expect(row.slots).toEqual([]);
 	const day = row.next_date ?? "";
 	expect(day > tomorrow()).toBe(true);
 	bookings.chooseSlot(row, slot, day);
 	bookings.selectedPatientDetails = { patientData: { rel_id: "0" } };
 	expect((await bookings.preBookAppointment(place)).status).toBe(true);
 	expect(sent("videoprebook").date).toBe(day);
+});
+
+test("an hour is offered only where an hour is free, on the day itself and on the next one", async () => {
+	begin(choices["a video consultation"]);
+	bookings._duration = 60;
+	const taken = plusDays(today(), 3);
+	const rows = [...(await list()), ...(await list(taken))];
+	const offered = rows.flatMap(({ slots = [], nextday_slots = [] }) => [
+		...slots,
+		...nextday_slots,
+	]);
+	expect(offered.length).toBeGreaterThan(0);
+	for (const { strt_tym, end_tym } of offered)
+		expect((minutesOf(end_tym) - minutesOf(strt_tym) + 1440) % 1440).toBe(60);
 });
 
 test("the answer to an older search changes nothing", async () => {
@@ -349,14 +365,14 @@ test("a visit that is moved takes its new time and frees the old one; a cancelle
 		true,
 	);
 	expect(moved).toMatchObject({ status: true });
-	expect(care.taken(first)).toBe(false);
-	expect(care.taken(String(slot.slt_id))).toBe(true);
+	expect(care.taken()(first)).toBe(false);
+	expect(care.taken()(String(slot.slt_id))).toBe(true);
 
 	expect(await appointments.cancelAppointment(bookingid, true)).toMatchObject({
 		error: false,
 		message: expect.stringMatching(/./),
 	});
-	expect(care.taken(String(slot.slt_id))).toBe(false);
+	expect(care.taken()(String(slot.slt_id))).toBe(false);
 	const { responce } = await appointments.multiPatientAppointmentHistory({
 		value: bookingid,
 	});
