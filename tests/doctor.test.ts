@@ -23,12 +23,14 @@ async function doctors(visit: Visit = {}, speciality = "Paediatrics") {
 	await page.getByText("Profile").first().waitFor();
 	return page;
 }
-/** Her place in the list depends on who is free first. */
-async function openHuda(page: Page) {
-	const names = await page.getByText(/^Dr\. /).allInnerTexts();
-	const place = names.indexOf("Dr. Huda Al-Zahrani");
-	await page.getByText("Profile").nth(place).click();
-}
+/** Her place in the list depends on who is free first; the home below may name her, too. */
+const openHuda = (page: Page) =>
+	page
+		.getByText("Dr. Huda Al-Zahrani", { exact: true })
+		.last()
+		.locator("..")
+		.getByText("Profile")
+		.click();
 /** Whatever was opened above the list, its times are those of its own rows and day. */
 async function bookFromList(page: Page) {
 	await times(page).first().click();

@@ -102,7 +102,7 @@ test("a child whom the identity service does not know joins by hand, with what w
 	await page.getByText("استخدم الحروف الإنجليزية").waitFor();
 	await field("الاسم الأول").fill("Maha ");
 	await field("اسم الأب").fill("Faisal");
-	await field("اسم العائلة").fill("Al Otaibi");
+	await field("اسم العائلة").fill("Al-Otaibi");
 	await page.waitForTimeout(2000);
 	await page.getByRole("button", { name: word.add }).last().dblclick();
 
