@@ -61,12 +61,12 @@ test.each(["ar", "en"] as const)(
 		const words = texts[language];
 		const page = await app.open({ language, phone: "500000001" });
 		const onward = language === "ar" ? 170 : -170;
-		await expect.poll(() => left(page, language)).toBe("6");
+		await expect.poll(() => left(page, language)).toBe("5");
 		await drag(page, -onward);
-		expect(await left(page, language)).toBe("6");
+		expect(await left(page, language)).toBe("5");
 
 		// The nurse's card is in front, whatever comes and goes around it.
-		for (const count of ["5", "4"]) {
+		for (const count of ["4", "3"]) {
 			await drag(page, onward);
 			await expect.poll(() => left(page, language)).toBe(count);
 		}
@@ -79,8 +79,8 @@ test.each(["ar", "en"] as const)(
 					(globalThis as unknown as InPage).stores.pharmacy.ongoingOrders
 						.length,
 			);
-		await expect.poll(known).toBe(7);
-		expect(await left(page, language)).toBe("4");
+		await expect.poll(known).toBe(6);
+		expect(await left(page, language)).toBe("3");
 
 		const visit = careOf(app.sandbox.world).visits.find(
 			({ provider }) => provider.id === "2311",
@@ -90,7 +90,7 @@ test.each(["ar", "en"] as const)(
 		await app.look(page, `deck-${language}`);
 		await steer("track", { apnt_id: visit?.apnt_id, stage: 3 });
 		await front.waitFor({ state: "detached" });
-		await expect.poll(() => left(page, language)).toBe("3");
+		await expect.poll(() => left(page, language)).toBe("2");
 	},
 );
 
@@ -108,13 +108,13 @@ test("the services stay where they are while the cards are on their way", async 
 test("cards that were ticked off stay away until something new is going on", async () => {
 	app.sandbox.controls.next("referalList", { http: 500 });
 	const page = await app.open({ language: "en", phone: "500000001" });
-	for (const count of ["6", "5", "4", "3", "2", "1"]) {
+	for (const count of ["5", "4", "3", "2", "1"]) {
 		await expect.poll(() => left(page, "en")).toBe(count);
 		await badge(page, "en").click();
 		// The doctor of the first card is waiting: that one only goes with a swipe.
-		if (count !== "6") continue;
+		if (count !== "5") continue;
 		await page.waitForTimeout(1200);
-		expect(await left(page, "en")).toBe("6");
+		expect(await left(page, "en")).toBe("5");
 		await drag(page, -170);
 	}
 	await page.getByText(texts.en.all).waitFor();
