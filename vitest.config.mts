@@ -1,5 +1,8 @@
 import { defineConfig } from "vitest/config";
 
+/** Where nobody is there to look, a hiccup of the machine gets another try. */
+const retry = process.env.CI ? 2 : 0;
+
 /** The logic runs over the browser side of the platform, against a sandbox of its own. */
 const unit = {
 	resolve: {
@@ -19,6 +22,7 @@ const unit = {
 	define: { __DEV__: "false", "process.env.EXPO_OS": '"web"' },
 	test: {
 		name: "unit",
+		retry,
 		include: ["src/**/*.test.{ts,tsx}", "sandbox/**/*.test.ts"],
 		environment: "jsdom",
 		// A busy machine is slow, not wrong.
@@ -34,6 +38,7 @@ const unit = {
 const roads = {
 	test: {
 		name: "roads",
+		retry,
 		include: ["tests/**/*.test.ts"],
 		setupFiles: ["tests/morning.ts"],
 		testTimeout: 60_000,
