@@ -5,18 +5,18 @@ import {
 	SafeAreaProvider,
 	useSafeAreaInsets,
 } from "react-native-safe-area-context";
+import { RootScreen } from "./app/root/RootScreen";
 import { AppErrorBoundary } from "./components/AppErrorBoundary";
 import { ExceptionHandler } from "./components/ExceptionHandler";
 import { env } from "./env";
 import { attribution } from "./platform/attribution";
 import { DirectionRoot } from "./platform/direction/DirectionRoot";
 import { firebase } from "./platform/firebase";
-import { RootScreen } from "./screens/root/RootScreen";
+import { settings } from "./settings";
 import { stores } from "./stores";
 import { StoresContext } from "./stores/context";
 import { LOG_CURRENTSCREEN, LOG_EVENT } from "./utility/analytics";
 import { Environment } from "./utility/enums";
-import { settings } from "./utility/settings";
 
 // Server-delivered components report through these.
 Object.assign(globalThis, { LOG_EVENT, LOG_CURRENTSCREEN });

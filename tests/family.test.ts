@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
-import type { RouteName } from "../src/navigation/routes.ts";
+import type { RouteName } from "../src/navigation/names.ts";
 import { visitApp } from "./browser.ts";
 
 const app = visitApp();

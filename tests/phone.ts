@@ -340,7 +340,7 @@ const params = {
 	apnt_id: "700102",
 	url: `${sandbox}/pages/app`,
 };
-const { routes } = load("src/navigation/routes.ts");
+const { routes } = load("src/app/routes.ts");
 const screens = Object.keys(routes).filter((name) => routes[name].screen);
 for (screen of screens) {
 	// These lead on by themselves.

@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet, Text } from "react-native";
 import { links } from "../platform/links";
+import { settings } from "../settings";
 import { theme } from "../theme/theme";
 import { builtInText } from "../utility/builtInTexts";
 import { TalvoLinks } from "../utility/constants";
 import { getString } from "../utility/language";
-import { settings } from "../utility/settings";
 
 async function writeToSupport() {
 	const mailbox = TalvoLinks.mailID || settings.SUPPORT_MAIL;

@@ -1,7 +1,7 @@
 import { ed25519 } from "@noble/curves/ed25519.js";
 import { hexToBytes, utf8ToBytes } from "@noble/hashes/utils.js";
 import type { RemoteSource } from "../services/components";
-import { settings } from "../utility/settings";
+import { settings } from "../settings";
 
 const SIGNATURE = "x-component-signature";
 

@@ -1,7 +1,7 @@
+import type { RouteName } from "../navigation/names";
 import type { PersonalData } from "../services/account";
 import type { ConfirmationRecord } from "../services/bookings";
 import type { PhoneNumber, VerifiedIdentity } from "../services/signIn";
-import type { RouteName } from "./routes";
 
 interface CodeScreen {
 	/** The entry under which someone stands in another's account, which they leave. */

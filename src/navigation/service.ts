@@ -3,9 +3,9 @@ import {
 	createNavigationContainerRef,
 	StackActions,
 } from "@react-navigation/native";
+import type { RouteName } from "../navigation/names";
 import { onBack } from "../platform/back";
 import type { RouteParams } from "./params";
-import type { RouteName } from "./routes";
 
 export const navigationRef = createNavigationContainerRef<RouteParams>();
 export const isReadyRef = { current: false };

@@ -1,4 +1,4 @@
-import { settings } from "../utility/settings";
+import { settings } from "../settings";
 
 /** How the browser side of a platform facility reaches the outside service's stand-in. */
 export async function sandboxGet<T>(path: string): Promise<T> {

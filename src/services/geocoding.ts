@@ -2,9 +2,9 @@ import axios from "axios";
 import { isRTL } from "../platform/direction";
 import { currentPosition } from "../platform/location";
 import { mapAccess } from "../platform/maps/keys";
+import { settings } from "../settings";
 import { GEOCODE_PROVIDER } from "../utility/enums";
 import { checkLocationPermission } from "../utility/permissions";
-import { settings } from "../utility/settings";
 
 /** The chosen place, as the store keeps it and the header `ud` carries it; producers may add fields. */
 export interface LocationRecord {

@@ -1,8 +1,8 @@
 import { isRTL } from "../platform/direction";
 import { finalAddress } from "../platform/redirects";
+import { settings } from "../settings";
 import { plainDigits } from "../utility/digits";
 import { GEOCODE_PROVIDER } from "../utility/enums";
-import { settings } from "../utility/settings";
 import {
 	countryOf,
 	fetchLocation,

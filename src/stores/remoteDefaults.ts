@@ -1,4 +1,4 @@
-import { settings } from "../utility/settings";
+import { settings } from "../settings";
 
 const insuranceNotes = {
 	vat: {

@@ -1,5 +1,5 @@
+import { fontTable } from "../assets/fonts";
 import { windowWidth } from "../platform/window";
-import { fontTable } from "./fonts";
 
 /** One hundredth of the window's width, as it was at the start. */
 export const vw = windowWidth / 100;

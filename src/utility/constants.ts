@@ -1,6 +1,6 @@
+import { settings } from "../settings";
 import { type EndpointKey, endpointPaths } from "./endpointPaths";
 import type { Bilingual, Hub, RouterConfig } from "./routerConfig";
-import { settings } from "./settings";
 
 /** Entries that hold a value of the router configuration, for callers that append paths of their own. */
 const bare = {

@@ -1,6 +1,6 @@
+import { settings } from "../settings";
 import { routerConfiguration } from "./constants";
 import type { RouterConfig } from "./routerConfig";
-import { settings } from "./settings";
 
 /** Entries of the configuration that lead to other people's sites. */
 const elsewhere: (keyof RouterConfig)[] = [

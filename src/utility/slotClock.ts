@@ -1,9 +1,11 @@
-import type { AppointmentRecord } from "../services/appointments";
-
-type SlotTime = Pick<
-	AppointmentRecord,
-	"date" | "slt_tym" | "slt_dur" | "timezone"
->;
+/** A booked time as servers tell it: the wall clock of `timezone`, which is Riyadh's when it is missing. */
+interface SlotTime {
+	date?: string;
+	slt_tym?: string;
+	slt_end?: string;
+	slt_dur?: number;
+	timezone?: string;
+}
 
 const MINUTE = 60_000;
 const RIYADH = "Asia/Riyadh";
@@ -94,7 +96,7 @@ export function getTimer(slot: SlotTime) {
 export function checkTimeSlotAndToggleFunction({
 	slt_tym,
 	slt_end,
-}: Pick<AppointmentRecord, "slt_tym" | "slt_end">) {
+}: Pick<SlotTime, "slt_tym" | "slt_end">) {
 	const now = new Date(wallClock()).toISOString().slice(11, 19);
 	return `${slt_tym}:00` <= now && now <= `${slt_end}:00`;
 }

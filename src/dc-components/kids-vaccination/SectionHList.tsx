@@ -11,7 +11,7 @@ const loader = loaderWith({
 		return require("react-native");
 	},
 	get "../../../components"() {
-		return require("../../components");
+		return require("../kit");
 	},
 	get "../../../theme"() {
 		return require("../../theme");

@@ -1,5 +1,5 @@
 import { Asset } from "expo-asset";
-import { fontTable } from "../../theme/fonts";
+import { fontTable } from "../../assets/fonts";
 
 const files: Record<string, number> = {
 	[fontTable.light]: require("../../assets/fonts/IBMPlexSansArabic_300Light.woff2"),

@@ -8,7 +8,6 @@ import {
 	type LiveActivityFactory,
 	type LiveActivity as LiveCard,
 } from "expo-widgets";
-import { AppIconName } from "../../utility/enums";
 import { isRTL } from "../direction";
 import type { Done, LiveActivityModule } from "./activity";
 import { type VisitCardContent, visitCard } from "./visitCard";
@@ -76,9 +75,12 @@ export const LiveActivity: LiveActivityModule = {
 	},
 };
 
-/** Every change makes the system tell the user, so the icon that is there already stays as it is. */
+/**
+ * "PrimaryIcon" is the one that the app came with. Every change makes the system
+ * tell the user, so the icon that is there already stays as it is.
+ */
 export async function changeIcon(name: string): Promise<unknown> {
-	const wanted = name === AppIconName.PrimaryIcon ? null : name;
+	const wanted = name === "PrimaryIcon" ? null : name;
 	if (!supportsAlternateIcons || getAppIconName() === wanted) return wanted;
 	return setAlternateAppIcon(wanted);
 }

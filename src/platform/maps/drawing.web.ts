@@ -1,4 +1,4 @@
-import { theme } from "../../theme/theme";
+import { fontTable } from "../../assets/fonts";
 import {
 	between,
 	columns,
@@ -309,7 +309,7 @@ export function drawCity(
 	}
 
 	for (const line of options.lines ?? []) {
-		context.strokeStyle = line.color ?? theme.colors.primary;
+		context.strokeStyle = line.color;
 		context.lineWidth = thick(line.width ?? 4);
 		path(line.points);
 		context.stroke();
@@ -329,7 +329,7 @@ export function drawCity(
 			[x, y]: [number, number],
 			color: string,
 			size: number,
-			{ face = theme.fontFamily.medium, turn = 0 } = {},
+			{ face = fontTable.medium, turn = 0 } = {},
 		) {
 			const text = name[options.arabic ? 1 : 0];
 			context.font = `${size}px ${face}`;
@@ -383,7 +383,7 @@ export function drawCity(
 		if (zoom < 15.6)
 			for (const { name, at } of districts)
 				write(name, toScreen(at, sight), ink.district, zoom < 12.5 ? 12 : 15, {
-					face: theme.fontFamily.semiBold,
+					face: fontTable.semiBold,
 				});
 
 		const along = (

@@ -7,7 +7,6 @@ import MapView, {
 	PROVIDER_GOOGLE,
 	type Region,
 } from "react-native-maps";
-import { theme } from "../../theme/theme";
 import type { MapCanvasProps } from "./props";
 
 /** This service counts its zoom levels in tiles half as wide. */
@@ -70,7 +69,7 @@ export function GoogleCanvas(props: MapCanvasProps) {
 				<Polyline
 					key={id}
 					coordinates={points}
-					strokeColor={color ?? theme.colors.primary}
+					strokeColor={color}
 					strokeWidth={width ?? 4}
 				/>
 			))}

@@ -1,5 +1,4 @@
-import { MAP_PROVIDER } from "../../utility/enums";
-import { settings } from "../../utility/settings";
+import { settings } from "../../settings";
 import { GoogleCanvas } from "./google";
 import { MapboxCanvas } from "./mapbox";
 import type { MapCanvasProps } from "./props";
@@ -10,7 +9,7 @@ export type * from "./props";
 const hasGoogle = Boolean(settings.GOOGLE_MAP_KEY);
 
 export const MapCanvas = (props: MapCanvasProps) =>
-	props.provider === MAP_PROVIDER.GOOGLEMAP && hasGoogle ? (
+	props.provider === "googlemap" && hasGoogle ? (
 		<GoogleCanvas {...props} />
 	) : (
 		<MapboxCanvas {...props} />

@@ -8,7 +8,6 @@ import Mapbox, {
 } from "@rnmapbox/maps";
 import { useEffect, useImperativeHandle, useRef } from "react";
 import { StyleSheet } from "react-native";
-import { theme } from "../../theme/theme";
 import { mapAccess } from "./keys";
 import type { MapCanvasProps, Point } from "./props";
 
@@ -92,7 +91,7 @@ export function MapboxCanvas(props: MapCanvasProps) {
 					<LineLayer
 						id={`${id}-line`}
 						style={{
-							lineColor: color ?? theme.colors.primary,
+							lineColor: color,
 							lineWidth: width ?? 4,
 							lineCap: "round",
 							lineJoin: "round",

@@ -16,7 +16,7 @@ export interface MapMarker {
 export interface MapLine {
 	id: string;
 	points: Point[];
-	color?: string;
+	color: string;
 	width?: number;
 }
 

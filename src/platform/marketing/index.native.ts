@@ -1,6 +1,6 @@
 import { Platform } from "react-native";
 import WebEngage from "react-native-webengage";
-import { settings } from "../../utility/settings";
+import { settings } from "../../settings";
 import type { PushMessage } from "../push/message";
 import type { MarketingUser } from "./user";
 

@@ -1,4 +1,4 @@
-import { fontTable } from "../../theme/fonts";
+import { fontTable } from "../../assets/fonts";
 import type { LocalNotice } from "./notice";
 
 export type { LocalNotice };

@@ -1,4 +1,4 @@
-import { settings } from "../../utility/settings";
+import { settings } from "../../settings";
 import { device } from "../device";
 import { record, sandboxGet } from "../sandbox";
 import type { PushMessage } from "./message";

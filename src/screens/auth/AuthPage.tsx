@@ -3,8 +3,8 @@ import { type ReactNode, useCallback } from "react";
 import { Image, StyleSheet } from "react-native";
 import { ImageAssets } from "../../assets/images";
 import { SheetPage } from "../../components/SheetPage";
+import type { RouteName } from "../../navigation/names";
 import type { RouteParams } from "../../navigation/params";
-import type { RouteName } from "../../navigation/routes";
 import { isOverSignIn, leaveSignInRoad } from "../../navigation/service";
 import { useStores } from "../../stores/context";
 

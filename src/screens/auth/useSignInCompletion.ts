@@ -1,7 +1,7 @@
 import { useNavigation, useRoute } from "@react-navigation/native";
 import dayjs from "dayjs";
 import utc from "dayjs/plugin/utc";
-import type { RouteName } from "../../navigation/routes";
+import type { RouteName } from "../../navigation/names";
 import {
 	leaveSignInRoad,
 	loginSuccessNavigate,

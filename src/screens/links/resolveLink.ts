@@ -1,4 +1,4 @@
-import type { RouteName } from "../../navigation/routes";
+import type { RouteName } from "../../navigation/names";
 import type { ProductRecord } from "../../services/account";
 import { googleGeocoder, mapboxGeocoder } from "../../services/geocoding";
 import type { Stores } from "../../stores";

@@ -9,9 +9,9 @@ import { leaveToTabs } from "../../navigation/service";
 import { device } from "../../platform/device";
 import { links } from "../../platform/links";
 import { storage } from "../../platform/storage";
+import { settings } from "../../settings";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
-import { settings } from "../../utility/settings";
 
 /** A new version may be rated anew. */
 async function openStore() {

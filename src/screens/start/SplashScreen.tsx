@@ -8,6 +8,7 @@ import { useEffect, useRef } from "react";
 import { StatusBar, StyleSheet, View } from "react-native";
 import { CText } from "../../components/CText";
 import { NewTalvoSplash } from "../../components/NewTalvoSplash";
+import { liveactivityHandler } from "../../navigation/liveActivity";
 import type { RouteParams } from "../../navigation/params";
 import { replaceRoute } from "../../navigation/service";
 import { isRTL } from "../../platform/direction";
@@ -18,7 +19,6 @@ import { EndPoint, TalvoConfig } from "../../utility/constants";
 import { setInitialSetup } from "../../utility/deviceSettings";
 import { Language } from "../../utility/enums";
 import { loadTranslations } from "../../utility/language";
-import { liveactivityHandler } from "../../utility/liveActivity";
 import { type StartResult, start } from "./startSequence";
 
 const redirecting = isRTL

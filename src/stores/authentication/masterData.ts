@@ -3,11 +3,11 @@ import { isRTL } from "../../platform/direction";
 import { LanguageApi, serviceApi, staticDATA } from "../../services/account";
 import { RequestFailure } from "../../services/client";
 import { setMapKeys } from "../../services/geocoding";
+import { settings } from "../../settings";
 import { TalvoLinks } from "../../utility/constants";
 import { decipher } from "../../utility/decipher";
 import { getAppLanguage } from "../../utility/deviceSettings";
 import { Language } from "../../utility/enums";
-import { settings } from "../../utility/settings";
 import { serverFlow } from "../flow";
 import type { AuthState } from "./state";
 

@@ -1,4 +1,4 @@
-import type { RouteName } from "../../navigation/routes";
+import type { RouteName } from "../../navigation/names";
 import type { PushPayload } from "../../services/notifications";
 import {
 	ORDER_STATUS as Order,

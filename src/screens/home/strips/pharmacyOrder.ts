@@ -1,4 +1,4 @@
-import type { RouteName } from "../../../navigation/routes";
+import type { RouteName } from "../../../navigation/names";
 import { navigate } from "../../../navigation/service";
 import type { AppointmentRecord } from "../../../services/appointments";
 import type { Stores } from "../../../stores";

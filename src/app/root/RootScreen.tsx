@@ -6,7 +6,6 @@ import { EnvironmentTitle } from "../../components/EnvironmentTitle";
 import { FailurePage } from "../../components/FailurePage";
 import { Toast } from "../../components/Toast";
 import { env } from "../../env";
-import { MainStackNavigator } from "../../navigation/MainStackNavigator";
 import {
 	currentRoute,
 	isReadyRef,
@@ -16,14 +15,15 @@ import { isRTL, settleDirection } from "../../platform/direction";
 import { firebase } from "../../platform/firebase";
 import { LayerHost } from "../../platform/layer";
 import { network } from "../../platform/network";
+import { SessionOutModal } from "../../screens/auth/SessionOutModal";
+import { IncomingCallScreen } from "../../screens/calls/IncomingCallScreen";
 import { useStores } from "../../stores/context";
 import { LOG_CURRENTSCREEN } from "../../utility/analytics";
 import { builtInText } from "../../utility/builtInTexts";
 import { CallStatus } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { registerToast } from "../../utility/toastRef";
-import { SessionOutModal } from "../auth/SessionOutModal";
-import { IncomingCallScreen } from "../calls/IncomingCallScreen";
+import { MainStackNavigator } from "../MainStackNavigator";
 import { readConfiguration } from "./configuration";
 import { DataConnectivity } from "./DataConnectivity";
 import { listenToLinks } from "./links";

@@ -2,9 +2,9 @@ import { type ReactNode, useState } from "react";
 import { CButton } from "../../components/CButton";
 import { CText } from "../../components/CText";
 import { withDynamicComponent } from "../../dc-components";
+import { NotificationPermissionModal } from "../../screens/notifications/NotificationPermissionModal";
+import { GettingStarted } from "../../screens/start/GettingStarted";
 import { useStores } from "../../stores/context";
-import { NotificationPermissionModal } from "../notifications/NotificationPermissionModal";
-import { GettingStarted } from "../start/GettingStarted";
 
 const section = {
 	title: "First year · السنة الأولى",
@@ -26,7 +26,7 @@ const delivered = (componentName: string) =>
 				return require("react-native");
 			},
 			get "../../../components"() {
-				return require("../../components");
+				return require("../../dc-components/kit");
 			},
 			get "../../../theme"() {
 				return require("../../theme");

@@ -1,8 +1,8 @@
+import { liveactivityHandler } from "../../navigation/liveActivity";
 import { links } from "../../platform/links";
 import { restart } from "../../platform/restart";
 import { storage } from "../../platform/storage";
 import type { Authentication } from "../../stores/authentication";
-import { liveactivityHandler } from "../../utility/liveActivity";
 import { storeNav } from "../../utility/tokenUtil";
 
 /** The launching address that was handled since the app last started. */

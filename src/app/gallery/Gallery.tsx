@@ -3,12 +3,12 @@ import { Pressable, ScrollView, StyleSheet, View } from "react-native";
 import { CText } from "../../components/CText";
 import { isRTL } from "../../platform/direction";
 import { restart } from "../../platform/restart";
+import { start } from "../../screens/start/startSequence";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { setLanguage } from "../../utility/deviceSettings";
 import { Language } from "../../utility/enums";
 import { loadTranslations } from "../../utility/language";
-import { start } from "../start/startSequence";
 import { sections } from "./sections";
 
 const titles = Object.keys(sections);

@@ -1,5 +1,6 @@
 import type { StackNavigationOptions } from "@react-navigation/stack";
 import type { ComponentType } from "react";
+import type { RouteName } from "../navigation/names";
 import { AppointmentListV3 } from "../screens/appointments/AppointmentListV3";
 import { ChangeAppointmentStatus } from "../screens/appointments/ChangeAppointmentStatus";
 import { UpcomingScreen } from "../screens/appointments/details/UpcomingScreen";
@@ -95,7 +96,7 @@ const host = (screen?: Screen): RouteEntry => ({
 	screen,
 	options: () => hostPresentationModalStyle,
 });
-/** Every route of the main stack. The names are what the whole app, the server and links use. */
+/** What each route of the main stack shows, and how it comes. */
 export const routes = {
 	// App shell, navigation and notifications
 	SplashScreen: card(() => SplashScreen),
@@ -349,6 +350,4 @@ export const routes = {
 	WeightLossProgram: card(),
 	DCSymptoms: card(),
 	SymptomDetails: card(),
-} satisfies Record<string, RouteEntry>;
-
-export type RouteName = keyof typeof routes;
+} satisfies Record<RouteName, RouteEntry>;

@@ -1,9 +1,10 @@
 import { createStackNavigator } from "@react-navigation/stack";
 import { Platform, StyleSheet, View } from "react-native";
+import type { RouteName } from "../navigation/names";
+import type { RouteParams } from "../navigation/params";
 import { NotAvailable } from "../screens/start/NotAvailable";
 import { card } from "../theme/presentation";
-import type { RouteParams } from "./params";
-import { type RouteEntry, type RouteName, routes } from "./routes";
+import { type RouteEntry, routes } from "./routes";
 
 const Stack = createStackNavigator<RouteParams & { Gallery: undefined }>();
 
@@ -54,7 +55,7 @@ export function MainStackNavigator() {
 				{__DEV__ && (
 					<Stack.Screen
 						name="Gallery"
-						getComponent={() => require("../screens/gallery/Gallery").Gallery}
+						getComponent={() => require("./gallery/Gallery").Gallery}
 					/>
 				)}
 			</Stack.Navigator>

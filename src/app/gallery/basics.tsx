@@ -3,6 +3,15 @@ import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { ImageAssets } from "../../assets/images";
+import { HeaderTitle as PageHeader } from "../../components/LabFlow/HeaderTitle";
+import { PriceFilled } from "../../components/PriceFilled";
+import { CountryPicker } from "../../components/phone/CountryPicker";
+import type { SearchFileHandle } from "../../components/SearchFile";
+import {
+	type ListEntry,
+	type ListModel,
+	SelectionListModal,
+} from "../../components/SelectionListModal";
 import {
 	APIErrorComponent,
 	CButton,
@@ -16,16 +25,7 @@ import {
 	ProgressiveImage,
 	SearchFile,
 	TextIcon,
-} from "../../components";
-import { HeaderTitle as PageHeader } from "../../components/LabFlow/HeaderTitle";
-import { PriceFilled } from "../../components/PriceFilled";
-import { CountryPicker } from "../../components/phone/CountryPicker";
-import type { SearchFileHandle } from "../../components/SearchFile";
-import {
-	type ListEntry,
-	type ListModel,
-	SelectionListModal,
-} from "../../components/SelectionListModal";
+} from "../../dc-components/kit";
 import { isRTL } from "../../platform/direction";
 import type { RelativeRecord } from "../../services/account";
 import { useStores } from "../../stores/context";

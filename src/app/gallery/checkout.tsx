@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from "react";
 import { View } from "react-native";
+import { MultiPatientAndTestScreen } from "../../screens/checkout/MultiPatientAndTestScreen";
+import type { ChosenItem } from "../../screens/checkout/state";
 import type { RelativeRecord } from "../../services/account";
-import { MultiPatientAndTestScreen } from "../checkout/MultiPatientAndTestScreen";
-import type { ChosenItem } from "../checkout/state";
 
 const people: RelativeRecord[] = [
 	{ rel_id: "1", fn: "Sara", ln: "Al-Harbi", fn_ar: "سارة", ln_ar: "الحربي" },

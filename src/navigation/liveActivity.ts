@@ -1,4 +1,4 @@
-import { navigate } from "../navigation/service";
+import { navigate } from "./service";
 
 /** The pairs of an address's query, cut plainly: nothing is decoded. */
 function getParams(address: string): Record<string, string | undefined> {

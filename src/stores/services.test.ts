@@ -1,8 +1,8 @@
 import { afterEach, beforeAll, expect, test, vi } from "vitest";
 import { sandbox } from "../../tests/sandbox";
-import { stores } from "../stores";
-import { getLocation } from "./deviceLocation";
-import { UploadImage, updateFCM } from "./shared";
+import { getLocation } from "../services/deviceLocation";
+import { UploadImage, updateFCM } from "../services/shared";
+import { stores } from ".";
 
 const { common, firebaseStore } = stores;
 

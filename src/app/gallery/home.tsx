@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
 import { Animated, StyleSheet, View } from "react-native";
 import { isRTL } from "../../platform/direction";
-import { NotificationBar } from "../home/NotificationBar";
-import { ProfileLicenseBanner } from "../home/ProfileLicenseBanner";
+import { NotificationBar } from "../../screens/home/NotificationBar";
+import { ProfileLicenseBanner } from "../../screens/home/ProfileLicenseBanner";
 
 const still = new Animated.Value(0);
 const licence = isRTL

@@ -5,8 +5,8 @@ import { StyleSheet, View } from "react-native";
 import { SelectPatientComponent } from "../../components/SelectPatientComponent";
 import type { RouteParams } from "../../navigation/params";
 import { navigate } from "../../navigation/service";
+import { PatientList } from "../../screens/family/PatientList";
 import { useStores } from "../../stores/context";
-import { PatientList } from "../family/PatientList";
 
 /** The picker as a booking has it, with the family of whoever is signed in. */
 const Picker = observer(function Picker() {
