@@ -1,5 +1,5 @@
-import "./src/platform/entry";
 import { registerRootComponent } from "expo";
 import { App } from "./src/App";
+import { begin } from "./src/platform/entry";
 
-registerRootComponent(App);
+begin(() => registerRootComponent(App));

@@ -45,4 +45,5 @@ function Bare() {
 	);
 }
 
-registerRootComponent(Bare);
+// As the app does: outside the bundle's own body.
+setTimeout(() => registerRootComponent(Bare));

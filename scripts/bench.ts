@@ -40,8 +40,17 @@ async function measure(browser: Browser, url: string, tab: string) {
 	await page.addInitScript(() => localStorage.setItem("initial_setup", "true"));
 	const tools = await context.newCDPSession(page);
 	await tools.send("Performance.enable");
+	// Looked for inside the page and often: between two looks from outside, up to half a second would count or not.
 	await page.goto(url);
-	await page.getByText(tab, { exact: true }).first().waitFor();
+	await page.waitForFunction(
+		(text) =>
+			[...document.querySelectorAll("div,span")].some(
+				(element) =>
+					element.childElementCount === 0 && element.textContent === text,
+			),
+		tab,
+		{ polling: 20 },
+	);
 	const read = async () => {
 		const { metrics } = await tools.send("Performance.getMetrics");
 		return Object.fromEntries(metrics.map(({ name, value }) => [name, value]));
@@ -56,25 +65,27 @@ async function measure(browser: Browser, url: string, tab: string) {
 const median = (values: number[]) =>
 	values.sort((a, b) => a - b)[Math.floor(values.length / 2)];
 
-async function bench(browser: Browser, folder: string, tab: string) {
-	const sandbox = await createSandbox({ app: folder });
-	const starts: Start[] = [];
-	for (let run = 0; run < RUNS; run += 1) {
-		starts.push(await measure(browser, sandbox.url, tab));
-	}
-	await sandbox.close();
-	return {
-		script: median(starts.map(({ script }) => script)),
-		memory: median(starts.map(({ memory }) => memory)),
-	};
-}
+const middle = (starts: Start[]) => ({
+	script: median(starts.map(({ script }) => script)),
+	memory: median(starts.map(({ memory }) => memory)),
+});
 
 const kilobytes = (file: string) => Math.round(statSync(file).size / 1024);
 
 buildBare();
 const browser = await chromium.launch({ executablePath: findBrowser() });
-const app = await bench(browser, join(root, "dist"), "الرئيسية");
-const bare = await bench(browser, bareFolder, "One");
+const pages = [
+	{ folder: join(root, "dist"), tab: "الرئيسية", starts: [] as Start[] },
+	{ folder: bareFolder, tab: "One", starts: [] as Start[] },
+];
+// In turns: the machine's speed changes within minutes.
+for (let run = 0; run < RUNS; run += 1)
+	for (const { folder, tab, starts } of pages) {
+		const sandbox = await createSandbox({ app: folder });
+		starts.push(await measure(browser, sandbox.url, tab));
+		await sandbox.close();
+	}
+const [app, bare] = pages.map(({ starts }) => middle(starts));
 await browser.close();
 
 const scripts = join(root, "dist", "_expo", "static", "js", "web");

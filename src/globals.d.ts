@@ -7,6 +7,21 @@ declare module "react-native-web" {
 	): ReactElement;
 }
 
+// The toolkit's own pieces behind its animations, which it does not describe.
+declare module "react-native-web/dist/exports/StyleSheet/compiler/createReactDOMStyle" {
+	export default function createReactDOMStyle(style: object): object;
+}
+declare module "react-native-web/dist/exports/StyleSheet/preprocess" {
+	export function preprocess(style: object): object;
+}
+declare module "react-native-web/dist/vendor/react-native/Animated/nodes/AnimatedProps" {
+	export default class AnimatedProps {
+		_animatedView: unknown;
+		__getAnimatedValue(): { style?: object };
+		update(): void;
+	}
+}
+
 declare module "*.png" {
 	const picture: import("react-native").ImageRequireSource;
 	export default picture;

@@ -32,7 +32,7 @@ test.each([
 );
 
 test("the stored services show without the server; a first visit can ask again", async () => {
-	app.sandbox.controls.next("serviceApi", { http: 500 });
+	app.sandbox.controls.next("serviceApi", { http: 500, times: 2 });
 	const page = await app.open({ language: "en" });
 	await page.getByRole("button", { name: "Try again" }).waitFor();
 	await app.look(page, "home-no-services");

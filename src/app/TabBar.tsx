@@ -1,6 +1,6 @@
 import type { BottomTabBarProps } from "@react-navigation/bottom-tabs";
 import { LinearGradient } from "expo-linear-gradient";
-import { useEffect, useRef, useState } from "react";
+import { memo, useEffect, useRef, useState } from "react";
 import {
 	Animated,
 	Platform,
@@ -166,7 +166,7 @@ interface TabSignProps {
 	plain: boolean;
 }
 
-const TabSign = ({ name, title, focused, plain }: TabSignProps) => (
+const TabSign = memo(({ name, title, focused, plain }: TabSignProps) => (
 	<View style={styles.sign}>
 		<IKON
 			name={icons[name][focused && !plain ? 1 : 0]}
@@ -182,7 +182,7 @@ const TabSign = ({ name, title, focused, plain }: TabSignProps) => (
 			{title}
 		</Text>
 	</View>
-);
+));
 
 const quarter = BUMP.width / 4;
 const curve = `M0 ${BUMP.height}C${quarter} ${BUMP.height} ${quarter} 0 ${2 * quarter} 0S${3 * quarter} ${BUMP.height} ${4 * quarter} ${BUMP.height}`;

@@ -75,5 +75,11 @@ export const firebaseStore = makeAutoObservable(
 			if (field) Object.assign(this, { [field]: value });
 		},
 	},
-	{ apiConfig: observableRef },
+	{
+		apiConfig: observableRef,
+		profileIdentities: observableRef,
+		myHealthPageData: observableRef,
+		insuranceNotes: observableRef,
+		masterConfig: observableRef,
+	},
 );

@@ -24,20 +24,47 @@ import { videoConsultation } from "./videoConsultation";
 // Screens write the plain hand-over fields of the stores directly.
 configure({ enforceActions: "never" });
 
+/** Each is made when it is first asked for. */
 export const stores = {
-	talvo,
-	authentication,
-	patients,
-	bookings,
-	appointments,
-	more,
-	common,
-	socket,
-	notification,
-	firebaseStore,
-	videoConsultation,
-	pharmacy,
-	familyDoctor,
+	get talvo() {
+		return talvo;
+	},
+	get authentication() {
+		return authentication;
+	},
+	get patients() {
+		return patients;
+	},
+	get bookings() {
+		return bookings;
+	},
+	get appointments() {
+		return appointments;
+	},
+	get more() {
+		return more;
+	},
+	get common() {
+		return common;
+	},
+	get socket() {
+		return socket;
+	},
+	get notification() {
+		return notification;
+	},
+	get firebaseStore() {
+		return firebaseStore;
+	},
+	get videoConsultation() {
+		return videoConsultation;
+	},
+	get pharmacy() {
+		return pharmacy;
+	},
+	get familyDoctor() {
+		return familyDoctor;
+	},
 };
 
 export type Stores = typeof stores;

@@ -27,6 +27,7 @@ import { visits } from "./visits";
 /** Each theme's drawings are made when a name is first looked for there; the commonest come first. */
 const themes: (() => IconTable)[] = [
 	() => tabIcons,
+	() => places,
 	() => folds,
 	() => arrows,
 	() => states,
@@ -39,7 +40,6 @@ const themes: (() => IconTable)[] = [
 	() => people,
 	() => marks,
 	() => ratings,
-	() => places,
 	() => medical,
 	() => records,
 	() => calls,

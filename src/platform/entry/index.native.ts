@@ -9,3 +9,5 @@ LogBox.ignoreAllLogs();
 // Android may start the app for a message alone: no screen is drawn, and nothing else would take it.
 if (Platform.OS === "android" && AppState.currentState !== "active")
 	push.onBackground(async (message) => marketing.messageReceived(message));
+
+export const begin = (start: () => void) => start();

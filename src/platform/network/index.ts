@@ -1,5 +1,8 @@
 import NetInfo from "@react-native-community/netinfo";
 
+// Only whether there is a network counts here, so no outside server is asked whether it can be reached.
+NetInfo.configure({ reachabilityShouldRun: () => false });
+
 /** Right after the start the answer can still be unknown; only a plain "no" counts as offline. */
 const connected = (state: { isConnected: boolean | null }) =>
 	state.isConnected !== false;

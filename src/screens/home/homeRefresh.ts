@@ -1,19 +1,13 @@
 import { runInAction } from "mobx";
-import { device } from "../../platform/device";
-import { storage } from "../../platform/storage";
-import type { ServiceCatalogue } from "../../services/account";
 import type { Stores } from "../../stores";
 import { LOG_EVENT } from "../../utility/analytics";
 import { ANALYTICS_EVENT } from "../../utility/enums";
 import { checkAppNotification } from "../../utility/permissions";
 import { TOAST_REF } from "../../utility/toastRef";
 import { getstoreNav } from "../../utility/tokenUtil";
+import { hadDeck, keepHadDeck, loadCatalogue } from "./catalogue";
 import type { HomeState } from "./homeState";
 import type { HomeNavigation, ServiceTaps } from "./serviceTaps";
-
-const CATALOGUE = "serviceData";
-/** Whether anything was going on when the home was last loaded. */
-const HAD_DECK = "hadOngoing";
 
 /** What the home loads each time it is shown. */
 export function homeRefresh(
@@ -31,44 +25,24 @@ export function homeRefresh(
 
 	async function recentOrderTransactions() {
 		if (!pharmacy.ongoingOrders.length) {
-			const had = await storage.get(HAD_DECK);
-			runInAction(() => (home.awaitsDeck = had !== "no"));
+			const had = await hadDeck();
+			runInAction(() => (home.awaitsDeck = had));
 		}
 		const { error, message } = await pharmacy.getRecentOrdersList({
 			upcomming: true,
 		});
 		runInAction(() => (home.awaitsDeck = false));
 		if (error) TOAST_REF.ShowToastFunction(message, 2000);
-		else storage.set(HAD_DECK, pharmacy.ongoingOrders.length ? "yes" : "no");
-	}
-
-	/** Serves only the version of the app, and of the server's list, that it was stored for. */
-	async function storedCatalogue(): Promise<ServiceCatalogue | undefined> {
-		const stored = await storage.readJson<ServiceCatalogue>(CATALOGUE);
-		const { cache_version } = authentication.masterData;
-		return stored?.build_version === device.version &&
-			String(stored.cache_version) === String(cache_version)
-			? stored
-			: undefined;
+		else keepHadDeck(pharmacy.ongoingOrders.length > 0);
 	}
 
 	/** Answers whether there is a catalogue to show. */
-	async function loadCatalogue(): Promise<boolean> {
-		const stored = await storedCatalogue();
-		if (stored) {
-			// Drawing the same services anew on every visit would be waste.
-			if (!authentication.serviceData.services_active)
-				authentication.setServiceData(stored);
-			return true;
-		}
-		const { error, message, response } = await authentication.getServiceApi();
-		if (error) {
-			runInAction(() => (home.loader = false));
-			TOAST_REF.ShowToastFunction(message, 2000);
-			return false;
-		}
-		await storage.setJson(CATALOGUE, response);
-		return true;
+	async function hasCatalogue(): Promise<boolean> {
+		const { error, message } = await loadCatalogue(stores);
+		if (!error) return true;
+		runInAction(() => (home.loader = false));
+		TOAST_REF.ShowToastFunction(message, 2000);
+		return false;
 	}
 
 	/** A link that came while the app was starting or on another screen. */
@@ -131,7 +105,7 @@ export function homeRefresh(
 				// The next person must not see them.
 				runInAction(() => (home.referalList = []));
 			}
-			if (await loadCatalogue()) await updateValues();
+			if (await hasCatalogue()) await updateValues();
 		},
 	};
 }

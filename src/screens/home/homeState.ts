@@ -2,6 +2,7 @@ import { makeAutoObservable } from "mobx";
 import type { ProductRecord } from "../../services/account";
 import type { ReferralReminder } from "../../services/bookings";
 import type { Stores } from "../../stores";
+import { foreseen } from "./catalogue";
 import type { OngoingActivity } from "./deck/deckState";
 
 /** What the home shows over and beside its stores. */
@@ -16,7 +17,7 @@ export const createHomeState = ({
 		/** Signed in, and the system keeps notifications from being shown. */
 		showSnackBar: false,
 		/** Someone is signed in, and what is going on is not known yet. */
-		awaitsDeck: false,
+		awaitsDeck: authentication.loggedIn && foreseen.deck,
 		/** The deck comes or goes, and the page below it moves. */
 		deckMoves: false,
 		/** While a finger is on the cards of the deck, the page stays. */

@@ -19,6 +19,7 @@ import { EndPoint, TalvoConfig } from "../../utility/constants";
 import { setInitialSetup } from "../../utility/deviceSettings";
 import { Language } from "../../utility/enums";
 import { loadTranslations } from "../../utility/language";
+import { prepareHome } from "../home/catalogue";
 import { type StartResult, start } from "./startSequence";
 
 const redirecting = isRTL
@@ -81,6 +82,7 @@ export const SplashScreen = observer(function SplashScreen({
 				);
 				return;
 			}
+			if (!EndPoint.webviewEnabled) prepareHome(stores).catch(() => undefined);
 			timer = setTimeout(
 				async () => {
 					await loadTranslations();

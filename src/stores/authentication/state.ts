@@ -1,4 +1,4 @@
-import { makeAutoObservable } from "mobx";
+import { makeAutoObservable, observableRef } from "mobx";
 import type { ImageSourcePropType } from "react-native";
 import { ImageAssets } from "../../assets/images";
 import { isRTL } from "../../platform/direction";
@@ -132,7 +132,13 @@ export function createAuthState() {
 				this.VATError = data.VATError;
 			},
 		}),
-		{ validateToken: false, userProfile: false },
+		{
+			validateToken: false,
+			userProfile: false,
+			// Only ever replaced whole.
+			masterData: observableRef,
+			serviceData: observableRef,
+		},
 	);
 }
 
