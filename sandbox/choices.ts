@@ -1,4 +1,5 @@
 import type { Call } from "./call.ts";
+import { picture } from "./care/products.ts";
 
 type Row = [id: string, en: string, ar: string];
 
@@ -19,11 +20,15 @@ export const relation: Row[] = [
 ];
 
 export const insurers: Row[] = [
-	["bupa", "Bupa Arabia", "بوبا العربية"],
-	["tawuniya", "Tawuniya", "التعاونية"],
-	["medgulf", "Medgulf", "ميدغلف"],
-	["alrajhi", "Al Rajhi Takaful", "تكافل الراجحي"],
+	["sidra", "Sidra Insurance", "سدرة للتأمين"],
+	["midad", "Midad Cooperative", "مداد التعاونية"],
+	["rasikh", "Rasikh Takaful", "راسخ للتكافل"],
+	["dhilal", "Dhilal Insurance", "ظلال للتأمين"],
 ];
+
+/** An insurer's logo is its name, in the language asked for. */
+export const insurerLogo = (call: Call, id: string) =>
+	picture(call, `insurer-${id}-${call.text("en", "ar")}`);
 
 export const countries: [code: string, en: string, ar: string, flag: string][] =
 	[
@@ -148,7 +153,7 @@ export function choices(call: Call) {
 		relation: list(relation),
 		insurance_provide: list(insurers).map((insurer) => ({
 			...insurer,
-			image: "",
+			image: insurerLogo(call, insurer.id),
 		})),
 		accepted_insurances: list(insurers),
 		nationality: countries.map(([id, name, a_name, flag]) => ({

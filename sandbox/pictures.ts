@@ -1,3 +1,4 @@
+import { createRequire } from "node:module";
 import {
 	at,
 	blend,
@@ -27,6 +28,7 @@ import {
 	tube,
 } from "../scripts/pictures/things.ts";
 import { menuIcons } from "./accounts/menuIcons.ts";
+import { insurers } from "./choices.ts";
 
 const backed = (from: string, to: string, inside: string) => {
 	const colours = blend(from, to, "0 0 0 1");
@@ -119,9 +121,6 @@ const things: Record<string, string> = {
 		6,
 	),
 	"dept-sugar": `${drop(ink.sun)}${plus(40, 50, 10, ink.white)}`,
-	"insurer-drop": `${disc(40, 40, 36, ink.deep)}${at(16, 14, drop(ink.white), 0.6)}`,
-	"insurer-leaf": `${box(4, 4, 72, 72, 18, ink.leaf)}${heartShape(40, 42, 26, ink.white)}`,
-	"insurer-sun": `${box(4, 4, 72, 72, 18, ink.navy)}${disc(40, 40, 17, ink.sun)}`,
 	"empty-day": `${box(12, 14, 56, 54, 10, ink.pale)}${box(12, 14, 56, 14, 7, ink.blue)}${line("M30 42l20 16M50 42L30 58", ink.navy, 5)}`,
 };
 
@@ -174,6 +173,40 @@ function draw(name: string): string | undefined {
 	return undefined;
 }
 
+const SIDE = 240;
+const require = createRequire(import.meta.url);
+
+/** Letters of the app's own typeface, as large as the box lets them be. */
+const written = async (text: string, width: number, height: number) => {
+	const { default: sharp } = await import("sharp");
+	return sharp({
+		text: {
+			text: `<span foreground="white">${text}</span>`,
+			font: "IBM Plex Sans Arabic Bold",
+			fontfile: require.resolve(
+				"@expo-google-fonts/ibm-plex-sans-arabic/700Bold/IBMPlexSansArabic_700Bold.ttf",
+			),
+			rgba: true,
+			width,
+			height,
+		},
+	})
+		.png()
+		.toBuffer();
+};
+
+const logoGrounds = ["#137A5B", ink.navy, "#6B4FA8", "#A34A28"];
+
+/** The first word of an insurer's name, on a colour of its own. */
+function logo(name: string) {
+	const [kind, id, language] = name.split("-");
+	const at = insurers.findIndex(([insurer]) => insurer === id);
+	if (kind !== "insurer" || at < 0) return undefined;
+	const [, english, arabic] = insurers[at];
+	const [word] = (language === "ar" ? arabic : english).split(" ");
+	return { word, ground: pick(logoGrounds, at) };
+}
+
 const made = new Map<string, Promise<Buffer>>();
 
 /** People, places and services of the sandbox's world, drawn when first asked for. */
@@ -181,15 +214,17 @@ export function picture(file: string): Promise<Buffer> | undefined {
 	const name = file.replace(/\.png$/, "");
 	const drawn = made.get(name);
 	if (drawn) return drawn;
-	const inside = draw(name);
+	const brand = logo(name);
+	const inside = brand ? box(0, 0, 80, 80, 16, brand.ground) : draw(name);
 	if (!inside) return undefined;
 	const width = name.startsWith(WIDE) ? 3 : 1;
-	const rendering = import("sharp").then(({ default: sharp }) =>
+	const rendering = import("sharp").then(async ({ default: sharp }) =>
 		sharp(
 			Buffer.from(
-				`<svg xmlns="http://www.w3.org/2000/svg" width="${240 * width}" height="240" viewBox="0 0 ${80 * width} 80">${inside}</svg>`,
+				`<svg xmlns="http://www.w3.org/2000/svg" width="${SIDE * width}" height="${SIDE}" viewBox="0 0 ${80 * width} 80">${inside}</svg>`,
 			),
 		)
+			.composite(brand ? [{ input: await written(brand.word, 196, 120) }] : [])
 			.png({ palette: true })
 			.toBuffer(),
 	);

@@ -54,12 +54,12 @@ const people: Account[] = [
 				empc: "966",
 				emph: "500000013",
 				isInsurance: true,
-				provider_code: "bupa",
+				provider_code: "sidra",
 			}),
 		],
 		insurance: {
 			status: "SUCCESS",
-			data: { img: "", is_expiry: false, label: "Bupa" },
+			data: { img: "", is_expiry: false, label: "Sidra Insurance" },
 		},
 	},
 	{

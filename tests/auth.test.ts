@@ -183,7 +183,7 @@ test("a registration loses nothing on the way, and links one of several membersh
 	await see.button("Next").click();
 
 	await see.button("link_now").click();
-	await page.getByRole("radio", { name: "التعاونية" }).click();
+	await page.getByRole("radio", { name: "مداد التعاونية" }).click();
 	await see.button("link").click();
 	await see.typeCode("1234");
 	await page.getByRole("radio", { name: "70225102" }).click();
@@ -193,7 +193,7 @@ test("a registration loses nothing on the way, and links one of several membersh
 	await page.getByText(/Khalid/).waitFor();
 	expect(sent("registerNewUser")).toHaveLength(1);
 	expect(sent("updateBupaDetails").map(({ body }) => body)).toMatchObject([
-		{ mid: "70225102", mode: "verify", prov_code: "tawuniya" },
+		{ mid: "70225102", mode: "verify", prov_code: "midad" },
 		{ mid: "70225102", mode: "save" },
 	]);
 });

@@ -135,7 +135,7 @@ test("an adult is found by number, confirms with their own phone and chooses a m
 	await field(word.phone).fill("555000222");
 	await pick(word.blood, "O+");
 	await press("Insurance");
-	await page.getByRole("radio", { name: "Tawuniya" }).click();
+	await page.getByRole("radio", { name: "Midad" }).click();
 	await press(word.save);
 	await press(/^Add$/);
 	await code("1234");
@@ -148,7 +148,7 @@ test("an adult is found by number, confirms with their own phone and chooses a m
 	expect(app.sandbox.world.accounts[0].relatives?.at(-1)).toMatchObject({
 		fn: "Khalid",
 		emph: "555000222",
-		provider_code: "tawuniya",
+		provider_code: "midad",
 	});
 });
 

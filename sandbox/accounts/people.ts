@@ -1,6 +1,12 @@
 import type { PersonalData } from "../../src/services/account";
 import type { Call } from "../call.ts";
-import { bloodgroup, countries, insurers, relation } from "../choices.ts";
+import {
+	bloodgroup,
+	countries,
+	insurerLogo,
+	insurers,
+	relation,
+} from "../choices.ts";
 import { Refusal, refuse } from "../reply.ts";
 import type { Account, Relative } from "../world.ts";
 
@@ -40,13 +46,22 @@ export const profileOf = (
 		user_id: personal.uid,
 		deleteuser: personal.deleteuser ?? true,
 	},
-	insurance,
+	insurance:
+		insurance?.status === "SUCCESS" && personal.provider_code
+			? {
+					...insurance,
+					data: {
+						...insurance.data,
+						img: insurerLogo(call, personal.provider_code),
+					},
+				}
+			: insurance,
 	VATError: {
 		message:
 			personal.natio === "SA"
 				? call.text(
-						"As a Saudi citizen you pay no VAT on your health care.",
-						"بصفتك مواطناً سعودياً، لا تدفع ضريبة القيمة المضافة على رعايتك الصحية.",
+						"The state pays the VAT on health care for Saudi citizens.",
+						"تتحمل الدولة ضريبة القيمة المضافة عن المواطنين السعوديين.",
 					)
 				: call.text(
 						"The prices you see include 15% VAT.",

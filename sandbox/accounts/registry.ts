@@ -25,7 +25,7 @@ export const citizens: Citizen[] = [
 		natio_id: "SA",
 		name: ["Noura", "Abdullah", "Al-Qahtani"],
 		arabic: ["نورة", "عبدالله", "القحطاني"],
-		insurer: "bupa",
+		insurer: "sidra",
 		memberships: ["40118822"],
 	},
 	{
@@ -35,7 +35,7 @@ export const citizens: Citizen[] = [
 		natio_id: "SA",
 		name: ["Khalid", "Omar", "Al-Zahrani"],
 		arabic: ["خالد", "عمر", "الزهراني"],
-		insurer: "tawuniya",
+		insurer: "midad",
 		memberships: ["70225101", "70225102"],
 	},
 	{
@@ -45,7 +45,7 @@ export const citizens: Citizen[] = [
 		natio_id: "EG",
 		name: ["Rania", "Mahmoud", "Hassan"],
 		arabic: ["رانيا", "محمود", "حسن"],
-		insurer: "medgulf",
+		insurer: "rasikh",
 		memberships: ["33009077"],
 		lapsed: true,
 	},
@@ -64,7 +64,7 @@ export const citizens: Citizen[] = [
 		natio_id: "SA",
 		name: ["Ahmed", "Saleh", "Al-Harbi"],
 		arabic: ["أحمد", "صالح", "الحربي"],
-		insurer: "medgulf",
+		insurer: "rasikh",
 		memberships: ["33008144"],
 	},
 	{
@@ -74,7 +74,7 @@ export const citizens: Citizen[] = [
 		natio_id: "SA",
 		name: ["Sara", "Ahmed", "Al-Harbi"],
 		arabic: ["سارة", "أحمد", "الحربي"],
-		insurer: "bupa",
+		insurer: "sidra",
 		memberships: ["40117731"],
 	},
 	{
@@ -92,7 +92,7 @@ export const citizens: Citizen[] = [
 		natio_id: "SA",
 		name: ["Huda", "Ibrahim", "Al-Harbi"],
 		arabic: ["هدى", "إبراهيم", "الحربي"],
-		insurer: "bupa",
+		insurer: "sidra",
 		memberships: ["40117755"],
 	},
 	{

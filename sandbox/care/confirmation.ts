@@ -4,7 +4,7 @@ import { currency } from "../features/catalogue.ts";
 import { longDay } from "./days.ts";
 import { patientOf } from "./people.ts";
 import { findProduct } from "./products.ts";
-import { spanOf, type Visit } from "./visits.ts";
+import { addressOf, spanOf, type Visit } from "./visits.ts";
 
 export const utidOf = ({ provider }: Visit) =>
 	({ doctor: "1", physio: "2", nurse: "3", lab: "4" })[provider.kind];
@@ -46,7 +46,12 @@ export function confirmationOf(call: Call, visit: Visit): ConfirmationRecord {
 					]
 				: []),
 			...(visit.addr
-				? [{ label: call.text("Address", "العنوان"), value: visit.addr }]
+				? [
+						{
+							label: call.text("Address", "العنوان"),
+							value: addressOf(call, visit),
+						},
+					]
 				: []),
 			{
 				label: call.text("Appointment number", "رقم الموعد"),

@@ -9,7 +9,7 @@ import {
 	timeOf,
 	today,
 } from "./days.ts";
-import { copies, type Provider, providers } from "./providers.ts";
+import { copies, type Provider, providers, type Words } from "./providers.ts";
 import { joinedSlots, slotId, slotsOf } from "./slots.ts";
 
 export const Status = {
@@ -43,7 +43,7 @@ export interface Visit {
 	heldUntil?: number;
 	reason: string;
 	voice_note: string;
-	addr: string;
+	addr: string | Words;
 	lat?: string;
 	lon?: string;
 	files: { id: string; file_nme?: string; link?: string; date_time?: string }[];
@@ -59,6 +59,10 @@ export interface Visit {
 }
 
 const HOLD = 10 * 60_000;
+
+/** As it was typed; those of the world's own visits are known in both languages. */
+export const addressOf = (call: Call, { addr }: Visit) =>
+	typeof addr === "string" ? addr : call.text(...addr);
 
 /** Minutes that a visit lasts. */
 export const lengthOf = ({ provider, slot_mul = 1 }: Visit) =>
@@ -249,7 +253,10 @@ export class Care {
 		const day = (days: number) => plusDays(today(), days);
 		const home = {
 			video: false,
-			addr: "Al Olaya, Riyadh 12214, Saudi Arabia",
+			addr: [
+				"Al Olaya, Riyadh 12214, Saudi Arabia",
+				"العليا، الرياض 12214، السعودية",
+			] as Words,
 			lat: "24.69",
 			lon: "46.685",
 		};

@@ -15,6 +15,7 @@ import { referralsOf } from "../care/referrals.ts";
 import { byHalfDay, freeSlots } from "../care/slots.ts";
 import { trackingOf } from "../care/tracking.ts";
 import {
+	addressOf,
 	careOf,
 	endOf,
 	lengthOf,
@@ -152,7 +153,7 @@ function detailsOf(call: Call, visit: Visit): AppointmentRecord {
 				label: call.text("Where", "المكان"),
 				value: visit.video
 					? call.text("On video, in this app", "بالفيديو عبر هذا التطبيق")
-					: visit.addr,
+					: addressOf(call, visit),
 			},
 			{
 				icon_name: "newpatienticon",
@@ -173,7 +174,7 @@ function detailsOf(call: Call, visit: Visit): AppointmentRecord {
 						{
 							icon_name: "newblueWalletIcon",
 							label: call.text("Price", "السعر"),
-							value: `${visit.price} ${currency(call)}`,
+							value: `${visit.price}\u00a0${currency(call)}`,
 						},
 					]
 				: []),
@@ -182,7 +183,7 @@ function detailsOf(call: Call, visit: Visit): AppointmentRecord {
 						{
 							icon_name: "newWalletIcon",
 							label: call.text("Refunded", "المبلغ المسترد"),
-							value: `${visit.refund} ${currency(call)}`,
+							value: `${visit.refund}\u00a0${currency(call)}`,
 						},
 					]
 				: []),
@@ -220,7 +221,7 @@ function detailsOf(call: Call, visit: Visit): AppointmentRecord {
 				attachments: [],
 			},
 		],
-		addr: visit.addr,
+		addr: addressOf(call, visit),
 		reason: visit.reason,
 		voice_note: visit.voice_note,
 		durg_history: visit.files,
@@ -344,7 +345,7 @@ const cancelled = (call: Call) =>
 	call.text("Your appointment has been cancelled", "تم إلغاء موعدك");
 
 const money = (call: Call, amount: number) =>
-	`${amount.toFixed(2)} ${currency(call)}`;
+	`${amount.toFixed(2)}\u00a0${currency(call)}`;
 
 /** The free times of a day for a visit that is moved, or for a provider's next one. */
 const daySlots: Handler = (call) => {

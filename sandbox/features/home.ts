@@ -181,7 +181,7 @@ export const home: Handlers = {
 		if (!doctor || call.account.personal.uid !== "1001") return ok([]);
 		return ok([
 			{
-				title: call.text("Your doctor refers you", "أحالك طبيبك"),
+				title: call.text("Your doctor has referred you", "أحالك طبيبك"),
 				desc: call.text(...doctor.title),
 				button_text: call.text("Book now", "احجز الآن"),
 				img: picture(call, doctor.img),

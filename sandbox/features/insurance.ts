@@ -4,7 +4,7 @@ import type { Call, Handlers } from "../call.ts";
 import { longDay, plusDays, reversed, today } from "../care/days.ts";
 import { findProduct, picture } from "../care/products.ts";
 import { careOf } from "../care/visits.ts";
-import { insurers } from "../choices.ts";
+import { insurerLogo, insurers } from "../choices.ts";
 import { ok } from "../reply.ts";
 import { personOf } from "./account.ts";
 
@@ -21,7 +21,7 @@ function cardOf(call: Call) {
 		value,
 	});
 	return {
-		img: picture(call, "menu-insurance"),
+		img: insurerLogo(call, insurer[0]),
 		IDNumber: member,
 		is_expiry: false,
 		memberClass: "VIP",
@@ -74,10 +74,10 @@ function coverage(call: Call) {
 				"يجب أن يحيلك طبيب أولاً. الإحالة مجانية.",
 			),
 		),
-		item("service-lab", call.text("Lab tests", "فحوصات مخبرية"), true),
+		item("service-lab", call.text("Lab tests", "تحاليل مخبرية"), true),
 		item(
 			"service-vitamins",
-			call.text("Vitamin drips", "الفيتامينات الوريدية"),
+			call.text("Vitamin drips", "محاليل الفيتامينات"),
 			false,
 		),
 	];
@@ -122,8 +122,14 @@ export const insurance: Handlers = {
 				},
 			],
 			license: {
-				text: call.text("Licensed", "مرخص"),
-				number: "1400012345",
+				text: call.text(
+					"Licensed by the Ministry of Health",
+					"مرخص من وزارة الصحة",
+				),
+				number: call.text(
+					"Licence number: 1400012345",
+					"رقم الترخيص: 1400012345",
+				),
 			},
 			message: {
 				text: call.text(

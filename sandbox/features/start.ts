@@ -1,8 +1,7 @@
 import packageJson from "../../package.json" with { type: "json" };
 import { profileOf } from "../accounts/people.ts";
 import type { Handlers } from "../call.ts";
-import { picture } from "../care/products.ts";
-import { choices } from "../choices.ts";
+import { choices, insurerLogo, insurers } from "../choices.ts";
 import { ok, refuse } from "../reply.ts";
 import { textsIn } from "../texts.ts";
 
@@ -32,9 +31,7 @@ export const start: Handlers = {
 			showCalender: true,
 			appointment_grouping: false,
 			new_dashboard: true,
-			insuranceIconList: ["drop", "leaf", "sun"].map((sign) =>
-				picture(call, `insurer-${sign}`),
-			),
+			insuranceIconList: insurers.map(([id]) => insurerLogo(call, id)),
 			referralsInTop: true,
 			referralsInBottom: true,
 			versionnumber_android: packageJson.version,

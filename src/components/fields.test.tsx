@@ -20,8 +20,8 @@ beforeEach(() => {
 				{ id: "4", name: "O-" },
 			],
 			insurance_provide: [
-				{ id: "a", name: "Tawuniya" },
-				{ id: "b", name: "Medgulf" },
+				{ id: "a", name: "Midad" },
+				{ id: "b", name: "Rasikh" },
 			],
 			lifeStyle: [
 				{ key: "smok", title: "", list: [{ id: "1", name: "Never" }] },
@@ -102,14 +102,14 @@ test("an insurance company is found by its name and reported at the tap", () => 
 	press("Select");
 	expect(ticked()).toEqual([]);
 	type("MED");
-	expect(text()).not.toContain("Tawuniya");
+	expect(text()).not.toContain("Midad");
 	type("none of them");
 	expect(text()).toContain("No results");
 	type("");
-	press("Tawuniya");
-	expect(onDone.mock.calls).toEqual([[{ id: "a", name: "Tawuniya" }]]);
-	press("Tawuniya");
-	expect(ticked()).toEqual(["Tawuniya"]);
+	press("Midad");
+	expect(onDone.mock.calls).toEqual([[{ id: "a", name: "Midad" }]]);
+	press("Midad");
+	expect(ticked()).toEqual(["Midad"]);
 });
 
 test.each([

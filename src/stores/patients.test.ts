@@ -94,7 +94,7 @@ test("a new number of an adult is no refusal, but nothing is stored until its co
 
 test("an insurer's own explanation is told apart from a refusal", async () => {
 	const check = { mid: "1", rel_id: "103", mode: "verify" } as const;
-	const person = { identity: "1006543210", prov_code: "bupa" };
+	const person = { identity: "1006543210", prov_code: "sidra" };
 	const refused = await patients.updateBupaDetails({ ...check, ...person });
 	expect(refused).toMatchObject({ error: true, message: expect.any(String) });
 	expect(refused.data).toBeUndefined();

@@ -96,7 +96,9 @@ test("a renewed token takes the old one's place, and the profile is kept", async
 	expect(await getToken()).not.toBe(old);
 	expect(await authentication.getProfile()).toMatchObject({ error: false });
 	expect(authentication.personalData?.fn).toBe("Sara");
-	expect(authentication.insuranceDetails).toMatchObject({ label: "Bupa" });
+	expect(authentication.insuranceDetails).toMatchObject({
+		label: "Sidra Insurance",
+	});
 });
 
 test.each([

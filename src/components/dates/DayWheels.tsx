@@ -40,13 +40,13 @@ export function DayWheels({
 	return (
 		<View style={styles.wheels}>
 			<View style={styles.band} />
-			<Wheel {...wheel("day", isRTL ? "اليوم" : "Day")} />
+			<Wheel {...wheel("day", isRTL ? "يوم" : "Day")} />
 			<Wheel
-				{...wheel("month", isRTL ? "الشهر" : "Month")}
+				{...wheel("month", isRTL ? "شهر" : "Month")}
 				text={(month) => months[month - 1] ?? ""}
 				flex={1.7}
 			/>
-			<Wheel {...wheel("year", isRTL ? "السنة" : "Year")} flex={1.2} />
+			<Wheel {...wheel("year", isRTL ? "سنة" : "Year")} flex={1.2} />
 		</View>
 	);
 }

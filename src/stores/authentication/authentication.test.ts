@@ -40,7 +40,7 @@ const registration = (code: string) => ({
 		identity: noura.IDENTITY,
 		dob: noura.DOB,
 		is_yakeen: true,
-		provider_code: "bupa",
+		provider_code: "sidra",
 	},
 });
 
@@ -128,7 +128,7 @@ describe("the family", () => {
 		dob: "1988-07-25",
 		relation: "7",
 		gnd: "M",
-		provider_code: "tawuniya",
+		provider_code: "midad",
 	};
 
 	test("gains someone with a code, and an insurance that needs a choice", async () => {

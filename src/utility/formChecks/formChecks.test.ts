@@ -53,7 +53,7 @@ const insured = {
 	gender: "F",
 	identity: "SA",
 	identityNumber: "1",
-	insurance: "bupa",
+	insurance: "sidra",
 };
 const report = {
 	isforadd: true,
