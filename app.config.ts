@@ -30,6 +30,11 @@ const purposes: Record<string, Texts> = {
 		"Talvo uses the microphone for calls with your doctor and for voice notes.",
 		"يستخدم تالفو الميكروفون في مكالماتك مع الطبيب وفي الرسائل الصوتية.",
 	],
+	// The location library is built with the motion sensor, and the store wants its reason.
+	NSMotionUsageDescription: [
+		"Talvo uses motion to tell more exactly where you are.",
+		"يستخدم تالفو الحركة ليعرف موقعك بدقة أكبر.",
+	],
 	NSPhotoLibraryUsageDescription: [
 		"Talvo opens your photos so that you can attach them to your records and visits.",
 		"يفتح تالفو صورك لترفقها بملفك الصحي وزياراتك.",
@@ -113,6 +118,8 @@ const config: ExpoConfig = {
 			"expo-build-properties",
 			{
 				ios: {
+					// iOS 27 ends apps that start without scenes.
+					enableSceneSupport: true,
 					useFrameworks: "static",
 					// Their headers include the toolkit's, which a framework may not.
 					forceStaticLinking: [
@@ -123,6 +130,7 @@ const config: ExpoConfig = {
 						"RNFBInAppMessaging",
 						"RNFBMessaging",
 						"RNFBRemoteConfig",
+						"react-native-maps",
 					],
 				},
 			},
@@ -135,7 +143,6 @@ const config: ExpoConfig = {
 			"expo-location",
 			{
 				locationAlwaysPermission: false,
-				motionUsagePermission: false,
 				locationAlwaysAndWhenInUsePermission: false,
 			},
 		],

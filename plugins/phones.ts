@@ -6,6 +6,7 @@ import {
 	withAppDelegate,
 	withDangerousMod,
 	withInfoPlist,
+	withMainActivity,
 	withMainApplication,
 	withPodfile,
 } from "expo/config-plugins";
@@ -61,6 +62,33 @@ const withArabicStart: ConfigPlugin = (config) =>
 			insertAbove(file, beforeScripts.ios, "arabic-start", swift),
 		),
 		(file) => insertAbove(file, beforeScripts.android, "arabic-start", kotlin),
+	);
+
+/**
+ * A link or notification that has opened Android's app stays with it, and would
+ * be followed again whenever the system brings the app back. One that comes
+ * before the scripts are there waits in the same place.
+ */
+const withFreshIntents: ConfigPlugin = (config) =>
+	withMainActivity(config, (file) =>
+		insertAbove(
+			insertAbove(
+				file,
+				/^ *super\.onCreate\(null\)/,
+				"old-intent",
+				`    val reopened = (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
+    if (savedInstanceState != null || reopened) {
+      intent = android.content.Intent(android.content.Intent.ACTION_MAIN)
+    }`,
+			),
+			/^ *override fun onCreate\(/,
+			"new-intent",
+			`  override fun onNewIntent(intent: android.content.Intent) {
+    super.onNewIntent(intent)
+    setIntent(intent)
+  }
+`,
+		),
 	);
 
 /** The Firebase libraries refuse Swift packages in an app whose frameworks are static. */
@@ -135,7 +163,9 @@ const withPhones: ConfigPlugin<{ marketingKey?: string }> = (
 	config,
 	{ marketingKey },
 ) => {
-	const ready = withOpenStores(withFirebasePods(withArabicStart(config)));
+	const ready = withOpenStores(
+		withFirebasePods(withFreshIntents(withArabicStart(config))),
+	);
 	return marketingKey ? withMarketing(ready, marketingKey) : ready;
 };
 

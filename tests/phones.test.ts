@@ -49,7 +49,7 @@ afterAll(() => rmSync(copy, { recursive: true, force: true }));
 
 test("Arabic and its direction are set before any script runs", () => {
 	expect(read("ios/Talvo/AppDelegate.swift")).toMatch(
-		/RCTI18nUtil_forceRTL": true[\s\S]*startReactNative\(/,
+		/RCTI18nUtil_forceRTL": true[\s\S]*ReactNativeDelegate\(\)/,
 	);
 	expect(
 		read("android/app/src/main/java/com/talvo/app/MainApplication.kt"),
@@ -83,5 +83,20 @@ test("the app's links open it on both phones", () => {
 test("two libraries may both colour Android's notices", () => {
 	expect(read("android/app/src/main/AndroidManifest.xml")).toMatch(
 		/messaging\.default_notification_color"[^>]*tools:replace="android:resource"/,
+	);
+});
+
+test("a new iPhone starts the app in a scene", () => {
+	expect(read("ios/Talvo/Info.plist")).toContain("EXExpoAppSceneDelegate");
+	expect(read("ios/Talvo/AppDelegate.swift")).not.toContain(
+		"factory.startReactNative(",
+	);
+});
+
+test("Android's app follows what opened it only once", () => {
+	expect(
+		read("android/app/src/main/java/com/talvo/app/MainActivity.kt"),
+	).toMatch(
+		/savedInstanceState != null[\s\S]*ACTION_MAIN[\s\S]*super\.onCreate\(null\)/,
 	);
 });
