@@ -12,6 +12,7 @@ import { env } from "./env";
 import { attribution } from "./platform/attribution";
 import { DirectionRoot } from "./platform/direction/DirectionRoot";
 import { firebase } from "./platform/firebase";
+import { notifications } from "./platform/notifications";
 import { settings } from "./settings";
 import { stores } from "./stores";
 import { StoresContext } from "./stores/context";
@@ -39,6 +40,7 @@ export function App() {
 		const production = env.env === Environment.Production;
 		firebase.collectCrashes(production).catch(() => undefined);
 		firebase.collectAnalytics(production).catch(() => undefined);
+		notifications.prepare().catch(() => undefined);
 		attribution.start({
 			android: settings.KOCHAVA_ANDROID,
 			ios: settings.KOCHAVA_IOS,

@@ -15,7 +15,6 @@ const dataOf = ({ notification }: Notifications.NotificationResponse) =>
 		? (notification.request.content.data as LocalNotice["data"] | null)
 		: null;
 
-/** Messages name these, so they must be there whatever the user answers. */
 async function setUpChannels() {
 	await Notifications.setNotificationChannelAsync("talvo-videocall-channel", {
 		name: "talvo Video Call Channel",
@@ -31,7 +30,18 @@ async function setUpChannels() {
 	});
 }
 
+/** The last tap that was told; the phone keeps it, and tells it again to whoever asks next. */
+let told = "";
+
 export const notifications = {
+	/**
+	 * Messages name Android's channels, or end in the one that `firebase.json` names:
+	 * they must be there before the first message, whoever is signed in.
+	 */
+	async prepare() {
+		if (Platform.OS === "android") await setUpChannels();
+	},
+
 	async setUp() {
 		Notifications.setNotificationHandler({
 			handleNotification: async ({ request }) => ({
@@ -41,7 +51,6 @@ export const notifications = {
 				shouldSetBadge: false,
 			}),
 		});
-		if (Platform.OS === "android") await setUpChannels();
 		await Notifications.requestPermissionsAsync({
 			ios: { allowAlert: true, allowBadge: false, allowSound: true },
 		});
@@ -51,7 +60,10 @@ export const notifications = {
 	onTap(handler: (data: LocalNotice["data"]) => void): () => void {
 		const tell = (response: Notifications.NotificationResponse | null) => {
 			const data = response && dataOf(response);
-			if (data) handler(data);
+			if (!data || response.notification.request.identifier === told) return;
+			told = response.notification.request.identifier;
+			Notifications.clearLastNotificationResponse();
+			handler(data);
 		};
 		tell(Notifications.getLastNotificationResponse());
 		const subscription =

@@ -28,6 +28,7 @@ function line(text: string, style: string) {
 
 /** Notices at the top of the page stand in for a phone's tray. */
 export const notifications = {
+	async prepare() {},
 	async setUp() {},
 
 	onTap(handler: Tap): () => void {

@@ -33,11 +33,21 @@ function tellMarketing(message: PushMessage) {
 /** The device side of push messages: what arrives while the app is open, and what is tapped. */
 export function pushMessages(state: NotificationState, route: Router) {
 	let endTaps = () => {};
+	/** The messages whose taps were followed since the app last started. */
+	const followed = new Set<string>();
 
-	/** The same tap can be told twice: by the system at the next start, and by a second set-up. */
+	/**
+	 * Phones tell a tap more than once: as a tap, as what has launched the app, and
+	 * the latter again after each restart, also when others were tapped since.
+	 */
 	async function once(id: string | undefined, run: () => Promise<void>) {
-		if (id && (await storage.get("notifId")) === id) return;
-		if (id) await storage.set("notifId", id);
+		if (id) {
+			if (followed.has(id)) return;
+			followed.add(id);
+			const earlier = (await storage.get("notifId"))?.split(" ") ?? [];
+			if (earlier.includes(id)) return;
+			await storage.set("notifId", [...earlier, id].slice(-20).join(" "));
+		}
 		await run();
 	}
 
@@ -114,7 +124,9 @@ export function pushMessages(state: NotificationState, route: Router) {
 					once(id, () => route(data, id, false)).catch(() => undefined);
 				}),
 				push.onOpened(({ data, messageId }) => {
-					route(data, messageId, false).catch(() => undefined);
+					once(messageId, () => route(data, messageId, false)).catch(
+						() => undefined,
+					);
 				}),
 			];
 			endTaps = () => {
