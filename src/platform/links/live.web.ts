@@ -1,3 +1,9 @@
+/** The address that opened the app, which a reload would follow again. */
+export const kept = {
+	read: (): string | null => location.href,
+	forget: () => history.replaceState(history.state, "", location.pathname),
+};
+
 /** An open page gets no links, so whoever develops sends them: `dispatchEvent(new CustomEvent("link", { detail: address }))`. */
 export function onLink(handler: (url: string) => void): () => void {
 	const tell = (event: Event) => handler((event as CustomEvent<string>).detail);

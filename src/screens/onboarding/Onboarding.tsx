@@ -18,9 +18,9 @@ import type { RouteParams } from "../../navigation/params";
 import { _goto } from "../../navigation/service";
 import { textStart } from "../../platform/direction";
 import { fromStart, toOffset } from "../../platform/direction/scroll";
-import { restart } from "../../platform/restart";
 import { windowWidth } from "../../platform/window";
 import { useStores } from "../../stores/context";
+import { restartApp } from "../../stores/restartApp";
 import { theme } from "../../theme/theme";
 import { EndPoint } from "../../utility/constants";
 import { Language } from "../../utility/enums";
@@ -73,7 +73,7 @@ export const Onboarding = observer(function Onboarding({
 				? Language.Arabic
 				: Language.English,
 		);
-		await restart();
+		await restartApp();
 	}
 
 	function handleContinue() {

@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { FailurePage } from "../../components/FailurePage";
 import { SupportContact } from "../../components/SupportContact";
-import { restart } from "../../platform/restart";
 import { useStores } from "../../stores/context";
+import { restartApp } from "../../stores/restartApp";
 import { builtInText } from "../../utility/builtInTexts";
 
 /** Shown when the app cannot go on because a server call at the start failed. */
@@ -18,7 +18,7 @@ export function ErrorPage() {
 			picture={answered ? "404" : "sorryIcon"}
 			title={builtInText(title)}
 			lines={lines.map(builtInText)}
-			onRetry={restart}
+			onRetry={restartApp}
 		>
 			<SupportContact />
 		</FailurePage>

@@ -9,8 +9,8 @@ import { CText } from "../../components/CText";
 import { IKON } from "../../components/icons";
 import { Sheet } from "../../components/Sheet";
 import { isRTL, textStart } from "../../platform/direction";
-import { restart } from "../../platform/restart";
 import { useStores } from "../../stores/context";
+import { restartApp } from "../../stores/restartApp";
 import { theme } from "../../theme/theme";
 import { Language } from "../../utility/enums";
 import { getString } from "../../utility/language";
@@ -62,7 +62,7 @@ export const GettingStarted = observer(function GettingStarted({
 	async function confirm() {
 		await talvo.setLanguage(langVal);
 		await talvo.onGettingStartedConfirm();
-		if (langVal === Language.English) return restart();
+		if (langVal === Language.English) return restartApp();
 		talvo.locationSetup(authentication.geocodeProvider).catch(() => undefined);
 		onStartUpConfirm();
 	}

@@ -26,6 +26,9 @@ const redirecting = isRTL
 	? "يرجى الانتظار حتى نعيد توجيهك إلى صفحة الدفع"
 	: "Please Wait\n while we redirect you to payment..";
 
+/** The card of the lock screen names its appointment. */
+const isOfCard = (url: string) => /[?&]trackingId=./.test(url);
+
 interface Props {
 	navigation: NavigationProp<RouteParams>;
 	route: RouteProp<RouteParams, "SplashScreen">;
@@ -56,10 +59,8 @@ export const SplashScreen = observer(function SplashScreen({
 		replaceRoute(route.key, "TabNavigator");
 	}
 
-	async function checkInitialURL() {
-		const url = await links.launching().catch(() => null);
-		if (url) liveactivityHandler({ url });
-	}
+	const checkInitialURL = () =>
+		liveactivityHandler({ url: links.launching(isOfCard) });
 
 	// A splash that is seen again has nowhere else to go: it leaves once more, or starts anew.
 	// biome-ignore lint/correctness/useExhaustiveDependencies: one run for each time it is in front
@@ -118,7 +119,7 @@ export const SplashScreen = observer(function SplashScreen({
 		<View style={styles.page}>
 			<StatusBar
 				translucent
-				barStyle="light-content"
+				barStyle={TalvoConfig.nationalDay ? "light-content" : "dark-content"}
 				backgroundColor={
 					TalvoConfig.nationalDay ? theme.colors.nationalTheme : "white"
 				}

@@ -1,10 +1,10 @@
 import type { StackNavigationProp } from "@react-navigation/stack";
 import type { RouteParams } from "../../navigation/params";
 import { _goto, leaveToTabs } from "../../navigation/service";
-import { restart } from "../../platform/restart";
 import { share } from "../../platform/share";
 import { storage } from "../../platform/storage";
 import { useStores } from "../../stores/context";
+import { restartApp } from "../../stores/restartApp";
 import { isOperatorUrl } from "../../utility/operator";
 import { decodedToken, storeToken } from "../../utility/tokenUtil";
 import { ActionPage } from "./ActionPage";
@@ -36,7 +36,7 @@ export function CommonWebFile({ navigation, route }: HostProps) {
 		await storeToken(decodedToken(token));
 		for (const [key, value] of Object.entries(goto ?? {}))
 			await storage.set(key, value);
-		await restart();
+		await restartApp();
 	}
 	function toTab(screen: string) {
 		common.newListSelected = 1;

@@ -1,7 +1,6 @@
 import type { StackNavigationProp } from "@react-navigation/stack";
 import type { RouteParams } from "../../navigation/params";
 import { _goto } from "../../navigation/service";
-import { restart } from "../../platform/restart";
 import { share } from "../../platform/share";
 import { storage } from "../../platform/storage";
 import type {
@@ -11,6 +10,7 @@ import type {
 } from "../../services/account";
 import type { SelectionItem } from "../../services/bookings";
 import type { Stores } from "../../stores";
+import { restartApp } from "../../stores/restartApp";
 import { LOG_EVENT } from "../../utility/analytics";
 import { EndPoint } from "../../utility/constants";
 import {
@@ -303,7 +303,7 @@ export function pageMessages(stores: Stores, host: PageHost) {
 		async lang({ lang }) {
 			if (!lang) return;
 			await talvo.setLanguage(lang);
-			await restart();
+			await restartApp();
 		},
 		statusBarColor: ({ colorCode }) => host.setStatusBar(colorCode),
 		vatPopup() {

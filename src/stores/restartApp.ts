@@ -1,0 +1,9 @@
+import { restart } from "../platform/restart";
+import { storeNav } from "../utility/tokenUtil";
+import { authentication } from "./authentication";
+
+/** Starts the app over. A link that still waits to be followed is told only once, and so must be kept. */
+export async function restartApp() {
+	if (authentication.dynamicLink) await storeNav(authentication.dynamicLink);
+	await restart();
+}
