@@ -15,6 +15,7 @@ import { isRTL, settleDirection } from "../../platform/direction";
 import { firebase } from "../../platform/firebase";
 import { LayerHost } from "../../platform/layer";
 import { network } from "../../platform/network";
+import { splash } from "../../platform/splash";
 import { SessionOutModal } from "../../screens/auth/SessionOutModal";
 import { IncomingCallScreen } from "../../screens/calls/IncomingCallScreen";
 import { useStores } from "../../stores/context";
@@ -62,6 +63,11 @@ export const RootScreen = observer(function RootScreen() {
 	useEffect(() => {
 		read();
 	}, [read]);
+
+	// Whichever page follows, it is there to be seen.
+	useEffect(() => {
+		if (phase !== "reading") splash.hide();
+	}, [phase]);
 
 	// A network that comes back is reason enough to try again.
 	useEffect(() => {
