@@ -6,8 +6,8 @@ import Mapbox, {
 	MarkerView,
 	ShapeSource,
 } from "@rnmapbox/maps";
-import { useEffect, useImperativeHandle, useRef } from "react";
-import { StyleSheet } from "react-native";
+import { useEffect, useImperativeHandle, useRef, useState } from "react";
+import { StyleSheet, View } from "react-native";
 import { mapAccess } from "./keys";
 import type { MapCanvasProps, Point } from "./props";
 
@@ -15,6 +15,27 @@ const at = ({ latitude, longitude }: Point) => [longitude, latitude];
 
 /** After this long without a change, and no finger on it, the map stands still. */
 const SETTLED = 200;
+
+let accepted = "";
+
+/** The library takes the access token in its own time, and ends the app when a map is made before. */
+function useAccess(token: string): boolean {
+	const [ready, setReady] = useState(token === accepted);
+	useEffect(() => {
+		if (token === accepted) return;
+		let open = true;
+		Mapbox.setAccessToken(token)
+			.then(() => {
+				accepted = token;
+				if (open) setReady(true);
+			})
+			.catch(() => undefined);
+		return () => {
+			open = false;
+		};
+	}, [token]);
+	return ready;
+}
 
 export function MapboxCanvas(props: MapCanvasProps) {
 	const camera = useRef<Camera>(null);
@@ -28,11 +49,7 @@ export function MapboxCanvas(props: MapCanvasProps) {
 		centerCoordinate: at(props.center),
 		zoomLevel: props.zoom,
 	}).current;
-	const token = useRef("");
-	if (token.current !== mapAccess.mapbox) {
-		token.current = mapAccess.mapbox;
-		Mapbox.setAccessToken(token.current);
-	}
+	const ready = useAccess(mapAccess.mapbox);
 
 	useImperativeHandle(
 		props.ref,
@@ -40,7 +57,12 @@ export function MapboxCanvas(props: MapCanvasProps) {
 			moveTo(point, zoomLevel) {
 				clearTimeout(hand.current.settle);
 				hand.current.moved = false;
-				camera.current?.setCamera({
+				if (!camera.current) {
+					start.centerCoordinate = at(point);
+					start.zoomLevel = zoomLevel ?? start.zoomLevel;
+					return;
+				}
+				camera.current.setCamera({
 					centerCoordinate: at(point),
 					zoomLevel,
 					animationMode: "flyTo",
@@ -48,7 +70,7 @@ export function MapboxCanvas(props: MapCanvasProps) {
 				});
 			},
 		}),
-		[],
+		[start],
 	);
 	useEffect(() => () => clearTimeout(hand.current.settle), []);
 
@@ -69,6 +91,7 @@ export function MapboxCanvas(props: MapCanvasProps) {
 		state.settle = setTimeout(settle, SETTLED) as unknown as number;
 	}
 
+	if (!ready) return <View style={[styles.map, props.style]} />;
 	return (
 		<MapView
 			surfaceView
