@@ -1,8 +1,12 @@
 import { useImperativeHandle, useRef, useState } from "react";
 import { WebView as PhoneWebView } from "react-native-webview";
+import { links } from "../links";
 import type { WebViewHandle, WebViewProps } from "./props";
 
 export type { WebViewHandle, WebViewProps };
+
+/** What a page itself is made of; every other address belongs to another app, such as the phone's own. */
+const isPage = (url: string) => /^(https?|about|data|blob):/i.test(url);
 
 export function WebView({ ref, uri, style, ...page }: WebViewProps) {
 	const view = useRef<PhoneWebView<object>>(null);
@@ -20,6 +24,16 @@ export function WebView({ ref, uri, style, ...page }: WebViewProps) {
 			source={{ uri }}
 			incognito={page.incognito}
 			enableApplePay={page.applePay}
+			// A page's own camera picture stays in the page.
+			allowsInlineMediaPlayback
+			// Android would load a link's new window where nobody sees it.
+			setSupportMultipleWindows={false}
+			originWhitelist={["*"]}
+			onShouldStartLoadWithRequest={({ url }) => {
+				if (isPage(url)) return true;
+				links.open(url);
+				return false;
+			}}
 			style={style}
 			injectedJavaScriptBeforeContentLoaded={page.injectedJavaScript}
 			onMessage={({ nativeEvent }) =>
