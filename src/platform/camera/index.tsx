@@ -27,7 +27,8 @@ export function Viewfinder({
 		ref,
 		() => ({
 			takePicture: async () =>
-				ready ? camera.current?.takePictureAsync() : undefined,
+				// At full quality a picture takes minutes to send from a car.
+				ready ? camera.current?.takePictureAsync({ quality: 0.8 }) : undefined,
 		}),
 		[ready],
 	);

@@ -10,7 +10,7 @@ export const files = {
 		form.append(field, file as unknown as Blob);
 	},
 
-	/** Answers with the path of the stored file. */
+	/** Answers with the path of the stored file, or with Android's own address for it. */
 	async download({ url, folder, name, description }: Download) {
 		const { dirs } = BlobUtil.fs;
 		if (Platform.OS === "ios") {
@@ -30,9 +30,11 @@ export const files = {
 				mediaScannable: true,
 				title,
 				description,
-				path: `${dirs.LegacyPictureDir}${folder}/${title}`,
-				// Newer systems let apps write to the shared downloads only.
-				storeInDownloads: true,
+				// From Android 10 on apps write to the shared downloads only. Told a path
+				// as well, the library looks for the file there, and reports a failure.
+				...(Number(Platform.Version) < 29
+					? { path: `${dirs.LegacyPictureDir}${folder}/${title}` }
+					: { storeInDownloads: true }),
 			},
 		}).fetch("GET", url);
 		return stored.path();
