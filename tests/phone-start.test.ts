@@ -48,8 +48,14 @@ test("the app starts on a phone, and every screen can be drawn", async () => {
 		],
 		{ maxBuffer: 1e8 },
 	);
-	const { home, screens, problems } = JSON.parse(stdout);
+	const { home, screens, problems, ...phone } = JSON.parse(stdout);
 	expect(home).toContain("الرئيسية");
+	expect(phone).toEqual({
+		splash: ["kept", "gone"],
+		// By the access token of their service.
+		maps: { "": false, token: true },
+		opened: ["tel:920000000", "bank://pay"],
+	});
 	expect(screens).toBeGreaterThan(40);
 	expect(problems).toEqual({});
 }, 120_000);

@@ -10,6 +10,7 @@ interface Node {
 	view: string;
 	props: Record<string, unknown> | null;
 	children: Node[];
+	handle?: unknown;
 }
 
 /** What went wrong, by the screen that was being drawn. */
@@ -83,6 +84,13 @@ const firebase = {
 const promising = (...names: string[]) =>
 	Object.fromEntries(names.map((name) => [name, async () => null]));
 
+/** What the map service was given; without it a map ends the app. */
+let mapAccess = "";
+/** What happened to the phone's own splash. */
+const splash: string[] = [];
+/** The addresses that were handed to other apps. */
+const opened: string[] = [];
+
 /** The phone's own modules, as far as their answers matter. */
 function native(name: string): unknown {
 	if (/FeatureFlags/.test(name)) return null;
@@ -101,10 +109,20 @@ function native(name: string): unknown {
 				"signalBackgroundMessageHandlerSet",
 			),
 		});
+	if (name === "RNMBXModule")
+		return anything({
+			async setAccessToken(given: string) {
+				await wait(20);
+				mapAccess = given;
+			},
+		});
 	if (/NetInfo/.test(name))
 		return anything({ getCurrentState: async () => ({ isConnected: true }) });
 	if (/LinkingManager|IntentAndroid/.test(name))
-		return anything(promising("getInitialURL"));
+		return anything({
+			...promising("getInitialURL"),
+			openURL: async (url: string) => opened.push(url),
+		});
 	return anything(
 		{
 			AppState: { initialAppState: "active" },
@@ -126,6 +144,10 @@ const expoModules: Record<string, unknown> = {
 		nativeApplicationVersion: "1.0.0",
 		androidId: "phone",
 		getAndroidId: () => "phone",
+	}),
+	ExpoSplashScreen: anything({
+		preventAutoHideAsync: async () => splash.push("kept"),
+		hide: () => splash.push(drawn.length ? "gone" : "gone too early"),
 	}),
 	ExpoSecureStore: anything({
 		getValueWithKeyAsync: async () => session,
@@ -160,9 +182,11 @@ const renderer = {
 	): Node {
 		if (view === "RNCSafeAreaProvider")
 			setTimeout(() => tell(handle, "topInsetsChange", screenFrame));
+		if (view === "RNMBXMapView" && !mapAccess)
+			report("A map was made before its service had the access token");
 		if (props?.onLayout)
 			setTimeout(() => tell(handle, "topLayout", { layout: box }));
-		return { view, props, children: [] };
+		return { view, props, children: [], handle };
 	},
 	cloneNode: (node: Node) => ({ ...node }),
 	cloneNodeWithNewChildren: (node: Node, children: Node[] = []) => ({
@@ -195,6 +219,12 @@ const renderer = {
 	measureInWindow: (_: Node, done: (...frame: number[]) => void) =>
 		setTimeout(() => done(0, 0, 390, 700)),
 	unstable_getCurrentEventPriority: () => 32,
+};
+const find = (view: string, nodes = drawn): Node | undefined => {
+	for (const node of nodes) {
+		const found = node.view === view ? node : find(view, node.children);
+		if (found) return found;
+	}
 };
 const textsOf = (nodes: Node[]): unknown[] =>
 	nodes.flatMap(({ view, props, children }) =>
@@ -351,7 +381,54 @@ for (screen of screens) {
 	navigationRef.resetRoot({ index: 0, routes: [{ name: "TabNavigator" }] });
 	await wait(50);
 }
+
+const { createElement } = load("node_modules/react/index.js");
+const { AppRegistry } = load("node_modules/react-native/index.js");
+/** Draws one piece alone, in place of the app. */
+async function show(piece: unknown, props: object) {
+	AppRegistry.registerComponent(
+		"piece",
+		() => () => createElement(piece, props),
+	);
+	phone.RN$AppRegistry.runApplication("piece", {
+		rootTag: 11,
+		initialProps: {},
+	});
+	await wait(200);
+}
+
+screen = "map";
+const { MapCanvas } = load("src/platform/maps/index.native.tsx");
+const keys = load("src/platform/maps/keys.ts").mapAccess;
+const maps: Record<string, boolean> = {};
+for (const token of ["", "token"]) {
+	keys.mapbox = token;
+	await show(MapCanvas, {
+		center: { latitude: 24.7, longitude: 46.7 },
+		zoom: 9,
+	});
+	maps[token] = Boolean(find("RNMBXMapView"));
+}
+
+screen = "web page";
+const { WebView } = load("src/platform/webview/index.native.tsx");
+await show(WebView, { uri: `${sandbox}/pages/app` });
+const page = find("RNCWebView");
+for (const url of [`${sandbox}/pages/app`, "tel:920000000", "bank://pay"])
+	tell(page?.handle, "topShouldStartLoadWithRequest", {
+		url,
+		lockIdentifier: 1,
+	});
+await wait(50);
+
 process.stdout.write(
-	JSON.stringify({ home, screens: screens.length, problems }),
+	JSON.stringify({
+		home,
+		splash,
+		maps,
+		opened,
+		screens: screens.length,
+		problems,
+	}),
 	() => process.exit(),
 );

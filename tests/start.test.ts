@@ -26,8 +26,9 @@ test.each([
 	},
 );
 
-test("the first launch can change its language before it begins", async () => {
+test("the first launch can change its language, and still follows the link it came from, once", async () => {
 	const page = await app.open({ firstLaunch: true });
+	await page.goto(`${app.sandbox.url}/?service_type_id=0`);
 	const onboarding = page.frameLocator("iframe");
 	const press = async (name: string) => {
 		await onboarding.getByRole("button", { name }).waitFor();
@@ -37,10 +38,11 @@ test("the first launch can change its language before it begins", async () => {
 	};
 	await press("English");
 	await press("Start");
-	await page.getByRole("tab", { name: "Home" }).waitFor();
+	await app.arrivesAt("DepartmentsScreen");
 
 	await page.reload();
 	await page.getByRole("tab", { name: "Home" }).waitFor();
+	await app.arrivesAt("Dashboard");
 	expect(await page.locator("iframe").count()).toBe(0);
 });
 

@@ -27,7 +27,7 @@ export function Viewfinder({
 		ref,
 		() => ({
 			takePicture: async () =>
-				// At full quality a picture takes minutes to send from a car.
+				// At full quality each picture has several megabytes to send.
 				ready ? camera.current?.takePictureAsync({ quality: 0.8 }) : undefined,
 		}),
 		[ready],
