@@ -74,6 +74,30 @@ test("a link takes neither the session nor the place to a stranger", async () =>
 	expect(asked.join()).not.toMatch(/token|lat=/);
 });
 
+test("a page that signs someone in goes on where it says, not where the launch link led", async () => {
+	const page = await app.open({ language: "en" });
+	const message = {
+		action: "dashboard",
+		token: app.sandbox.signIn("500000001"),
+	};
+	await page.route(/^https:/, (route) =>
+		route.fulfill({
+			contentType: "text/html",
+			body: `<script>setTimeout(() => parent.postMessage('${JSON.stringify(message)}', "*"), 500)</script>`,
+		}),
+	);
+	const { hostname } = new URL(app.sandbox.url);
+	await page.goto(
+		`${app.sandbox.url}/?tolink=${hostname}&route=offer&linktype=offer`,
+	);
+	await app.arrivesAt("AppointmentListV3");
+	await page.waitForTimeout(1500);
+	expect(app.screens().at(-1)).toBe("AppointmentListV3");
+	expect(app.screens().filter((name) => name === "CommonWebFile")).toHaveLength(
+		1,
+	);
+});
+
 test("as one web page, the app is signed in and out by that page", async () => {
 	Object.assign(app.sandbox.controls.configuration, { webviewEnabled: true });
 	const page = await app.open();
@@ -89,8 +113,13 @@ test("as one web page, the app is signed in and out by that page", async () => {
 	await expect.poll(() => app.sandbox.io.sockets.sockets.size).toBe(0);
 });
 
-test("without an onboarding page the app shows its own slides", async () => {
-	Object.assign(app.sandbox.controls.configuration, { onboardingPage: "" });
+test.each([
+	["without an onboarding page", () => ""],
+	["while that page is down", () => "http://localhost:1/"],
+])("%s the app shows its own slides", async (_, address) => {
+	Object.assign(app.sandbox.controls.configuration, {
+		onboardingPage: address(),
+	});
 	const page = await app.open({ language: "en", firstLaunch: true });
 	const next = page.getByRole("button", { name: "Next" });
 	await next.click();

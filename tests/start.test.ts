@@ -65,6 +65,13 @@ test.each([
 	["master data that fails", "staticDATA", { http: 503 }, undefined],
 	["a profile that fails", "profile", { http: 500 }, "500000001"],
 	["a token that is not renewed", "refreshToken", { drop: true }, "500000001"],
+	["texts that are refused", "getLangTranslation", { status: 1001 }, undefined],
+	[
+		"a table without texts",
+		"getLangTranslation",
+		{ status: 1000, data: {} },
+		"500000001",
+	],
 ])(
 	"%s leads to the error page, which starts the app again",
 	async (_, key, answer, phone) => {
@@ -78,6 +85,19 @@ test.each([
 		await page.getByRole("tab", { name: "Home" }).waitFor();
 	},
 );
+
+test("a version that must be installed stays in front, whatever launched the app", async () => {
+	const page = await app.open();
+	app.sandbox.controls.next("staticDATA", {
+		status: 1000,
+		data: { versionnumber_android: "99.0.0", forceupdate_android: true },
+	});
+	await page.goto(`${app.sandbox.url}/?service_type_id=0`);
+	await page.getByRole("button", { name: "حدّث الآن" }).waitFor();
+	await page.waitForTimeout(1500);
+	expect(app.screens().at(-1)).toBe("AppUpdateScreen");
+	await app.look(page, "update");
+});
 
 test("slow servers only make the start longer", async () => {
 	app.sandbox.controls.next("getLangTranslation", { delay: 4000 });

@@ -1,4 +1,5 @@
 import type { BottomTabBarProps } from "@react-navigation/bottom-tabs";
+import { TabActions } from "@react-navigation/native";
 import { LinearGradient } from "expo-linear-gradient";
 import { memo, useEffect, useRef, useState } from "react";
 import {
@@ -59,12 +60,14 @@ export function TabBar({ state, descriptors, navigation }: BottomTabBarProps) {
 	}, [offset, state.index, tabWidth]);
 
 	/** The screens fetch fresh data when they gain focus, and no booking is in progress. */
-	function refreshTabs() {
+	function startAfresh() {
 		common.refreshList = true;
 		common.setMedicalRefreshPage(true);
 		patients.setRefreshPatientStatus(true);
 		patients.setSelectedPatientStore({});
 		bookings.setWeightLoss(false);
+		bookings.serviceUsed = {};
+		bookings.setrefreshRecentList(true);
 	}
 
 	function press(key: string, name: string, focused: boolean) {
@@ -74,24 +77,23 @@ export function TabBar({ state, descriptors, navigation }: BottomTabBarProps) {
 			canPreventDefault: true,
 		});
 		if (focused || event.defaultPrevented) return;
-		refreshTabs();
-		bookings.serviceUsed = {};
-		bookings.setrefreshRecentList(true);
+		startAfresh();
 		if (name === "PharmacyV2") setShowsDot(false);
-		if (state.routes.some((route) => route.name === name))
-			navigation.navigate(name);
+		navigation.navigate(name);
 	}
 
-	const open = useRef(press);
 	// biome-ignore lint/correctness/useExhaustiveDependencies: a new bar opens the tab that was asked for, once
 	useEffect(() => {
 		showDotOnce(setShowsDot);
-		refreshTabs();
+		startAfresh();
 		bookings.setClinicName("");
 		bookings.setFollowUp({});
 		bookings.setselectedPateintList([]);
 		bookings.setInstuntconsultation_prd_id(null);
-		open.current("", asked[common.navigationScreen] ?? "Dashboard", false);
+		// Unlike "navigate", this leaves above the tabs what the home has just opened there.
+		const tab = asked[common.navigationScreen];
+		if (state.routes.some(({ name }) => name === tab))
+			navigation.dispatch(TabActions.jumpTo(tab));
 	}, []);
 
 	return (

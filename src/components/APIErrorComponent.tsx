@@ -8,10 +8,13 @@ import { IKON } from "./icons";
 /** In place of a screen's content that did not load. */
 export const APIErrorComponent = ({
 	message,
+	action,
 	fetchDataAgain,
 }: {
 	/** Why, where the server has told it. */
 	message?: string;
+	/** What the button says when trying again would not help. */
+	action?: string;
 	fetchDataAgain: () => void;
 }) => (
 	<View style={styles.box}>
@@ -19,7 +22,7 @@ export const APIErrorComponent = ({
 		<CText style={styles.text}>{message || getString("smethngwrng")}</CText>
 		{/* The Arabic texts that ship with the app have no word of their own for it. */}
 		<CommonButton
-			title={getString("retry") || getString("tryagain")}
+			title={action || getString("retry") || getString("tryagain")}
 			onPress={fetchDataAgain}
 			style={styles.button}
 		/>

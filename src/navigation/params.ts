@@ -54,7 +54,12 @@ interface KnownParams {
 				isMultiSession?: boolean;
 		  })
 		| undefined;
-	WebPage: { url: string; [field: string]: unknown };
+	WebPage: {
+		url: string;
+		/** Takes the place of a page that does not come. */
+		standIn?: "Onboarding";
+		[field: string]: unknown;
+	};
 	UpcomingScreen: {
 		apnt_id: string;
 		/** Opened from the visit that it follows; it keeps its time. */

@@ -7,6 +7,8 @@ test("the tables are empty until the configuration is there, then keep its first
 		patientHub: "https://p",
 		userHub: "https://u",
 		pharmacyTab: true,
+		// What a document keeps of an emptied field.
+		tabMenu: null as never,
 	});
 	expect(EndPoint.login).toBe("https://p/v5/user/signin");
 	expect(EndPoint.profile).toBe("https://p/v6/user/profile");

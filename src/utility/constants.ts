@@ -105,12 +105,13 @@ export const TalvoConfig = table((config) => ({
 }));
 
 export const TabMenu = table<Partial<Record<string, Bilingual>>>(
-	({ tabMenu = {} }) => ({
-		home: tabMenu.home,
-		appointment: tabMenu.appointment,
-		medicalFile: tabMenu.medical_file,
-		pharmacy: tabMenu.pharmacy,
-		more: tabMenu.more,
-		profile: tabMenu.profile,
+	// An emptied field of the document reads as null.
+	({ tabMenu }) => ({
+		home: tabMenu?.home,
+		appointment: tabMenu?.appointment,
+		medicalFile: tabMenu?.medical_file,
+		pharmacy: tabMenu?.pharmacy,
+		more: tabMenu?.more,
+		profile: tabMenu?.profile,
 	}),
 );

@@ -47,6 +47,8 @@ export function homeRefresh(
 
 	/** A link that came while the app was starting or on another screen. */
 	async function gettingStoreValue() {
+		// It waits until nothing lies over the home: an update, a payment, a visit.
+		if (!isFocused()) return;
 		if (!(await getstoreNav()) && !authentication.dynamicLink) return;
 		// A stored link takes the place of the one that launched the app.
 		if (await getstoreNav()) authentication.setDynamicLink("");

@@ -108,6 +108,7 @@ const PaymentPage = observer(function PaymentPage({
 				incognito
 				applePay
 				failure={unreachable()}
+				onLeave={() => leaveToTabs(navigation)}
 				onNavigate={setAddress}
 			/>
 		</SafeAreaView>

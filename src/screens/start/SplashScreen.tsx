@@ -43,7 +43,6 @@ export const SplashScreen = observer(function SplashScreen({
 	const { authentication, common, notification, talvo } = stores;
 	const focused = useIsFocused();
 	const started = useRef<StartResult>(undefined);
-	const stopLinks = useRef<() => void>(undefined);
 
 	function toHome() {
 		if (talvo.isGettingStarted) {
@@ -52,6 +51,7 @@ export const SplashScreen = observer(function SplashScreen({
 			const language = talvo.getLanguage === Language.English ? "en" : "ar";
 			return navigation.navigate("WebPage", {
 				url: `${EndPoint.onboardingPage}?&lang=${language}&v=v2`,
+				standIn: "Onboarding",
 			});
 		}
 		setInitialSetup().catch(() => undefined);
@@ -75,6 +75,8 @@ export const SplashScreen = observer(function SplashScreen({
 				? "ready"
 				: await start(stores).catch(() => "failed" as const);
 			started.current = result;
+			// The tabs are drawn under the notice of the ended session.
+			if (result === "expired") await loadTranslations();
 			if (left) return;
 			if (result !== "ready") {
 				common.setNationalityBanner(false);
@@ -88,13 +90,15 @@ export const SplashScreen = observer(function SplashScreen({
 				async () => {
 					await loadTranslations();
 					if (left) return;
+					// No page of ours can be used without its words.
+					if (authentication.languageError && !EndPoint.webviewEnabled) {
+						common.setNationalityBanner(false);
+						return navigation.navigate("ErrorPage");
+					}
 					toHome();
 					// A notification that launched the app opens above the tabs.
 					if (authentication.loggedIn) notification.setFirebaseNotification();
 					checkInitialURL();
-					stopLinks.current ??= links.subscribe((url) =>
-						liveactivityHandler({ url }),
-					);
 				},
 				again ? 0 : 2000,
 			);
@@ -110,7 +114,6 @@ export const SplashScreen = observer(function SplashScreen({
 	useEffect(
 		() => () => {
 			common.isPayment = false;
-			stopLinks.current?.();
 		},
 		[common],
 	);

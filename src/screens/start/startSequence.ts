@@ -84,7 +84,8 @@ async function resumeSession(
 		if (status !== UNANSWERED) await endSession(stores, { quiet: true });
 		return "failed";
 	}
-	if ((await authentication.getProfile()).error) return "failed";
+	if ((await authentication.getProfile()).error)
+		return authentication.sessionExpired ? "expired" : "failed";
 
 	authentication.setLoggedIn(true);
 	authentication.setProfileLabel(TabMenu.profile?.[isRTL ? "ar" : "en"] ?? "");

@@ -57,6 +57,7 @@ export function ActionPage({
 				uri={url}
 				incognito
 				disableLoader={disableLoader}
+				onLeave={() => leaveToTabs(navigation)}
 				injectedJavaScript={historyHook}
 				onMessage={(text, from) => {
 					moveTo(from);

@@ -46,8 +46,9 @@ export function CommonWebFile({ navigation, route }: HostProps) {
 
 	async function receive(text: string, from: string) {
 		const message = readMessage<PageAction>(text);
-		// Anyone's page could sign someone in as a stranger.
-		const token = isOperatorUrl(from) ? message.token : undefined;
+		// Anyone's page could sign someone in as a stranger, or ask for their money.
+		const isOwn = isOperatorUrl(from);
+		const token = isOwn ? message.token : undefined;
 		const signedIn = await authentication.validateToken;
 		switch (message.action) {
 			case "home":
@@ -60,6 +61,7 @@ export function CommonWebFile({ navigation, route }: HostProps) {
 					});
 				return leaveToTabs(navigation);
 			case "payment":
+				if (!isOwn) return;
 				if (signedIn)
 					return navigation.navigate("Payment", { url: message.url });
 				if (token)
@@ -75,6 +77,7 @@ export function CommonWebFile({ navigation, route }: HostProps) {
 			case "pharmacydashboard":
 				return toTab("PharmacyV2");
 			case "pharmacyReorder":
+				if (!isOwn) return;
 				return navigation.navigate("WebPage", {
 					url: message.url ?? "",
 					reOrderItems: message.items,

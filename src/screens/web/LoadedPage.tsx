@@ -2,11 +2,16 @@ import { type ComponentProps, useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { FailurePage } from "../../components/FailurePage";
 import { Loader } from "../../components/Loader";
+import { SheetTitle } from "../../components/SheetTitle";
 import { WebView, type WebViewProps } from "../../platform/webview";
 import { theme } from "../../theme/theme";
 import { builtInText } from "../../utility/builtInTexts";
+import { isOperatorUrl } from "../../utility/operator";
 
-type Phase = "loading" | "shown" | "failed";
+type Phase = "loading" | "late" | "shown" | "failed";
+
+/** After that long nobody should have to go on waiting. */
+const PATIENCE = 10_000;
 
 interface LoadedPageProps extends Omit<WebViewProps, "onLoad" | "onError"> {
 	background?: string;
@@ -19,6 +24,8 @@ interface LoadedPageProps extends Omit<WebViewProps, "onLoad" | "onError"> {
 		ComponentProps<typeof FailurePage>,
 		"picture" | "title" | "lines"
 	>;
+	/** Offered where the page has no way out of its own: it has not come, or is not the operator's. */
+	onLeave?: () => void;
 	/** "shown" comes again with each further page that loads. */
 	onPhase?: (phase: Phase) => void;
 }
@@ -29,45 +36,71 @@ export function LoadedPage({
 	disableLoader,
 	linger = 0,
 	failure,
+	onLeave,
 	onPhase,
 	...page
 }: LoadedPageProps) {
 	const [phase, setPhase] = useState<Phase>("loading");
+	const [isOwn, setIsOwn] = useState(() => isOperatorUrl(page.uri));
 	const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 	useEffect(() => () => clearTimeout(timer.current), []);
+	// biome-ignore lint/correctness/useExhaustiveDependencies: one wait for each time it loads
+	useEffect(() => {
+		if (phase !== "loading") return;
+		const late = setTimeout(() => change("late"), PATIENCE);
+		return () => clearTimeout(late);
+	}, [phase]);
 
 	function change(next: Phase) {
-		clearTimeout(timer.current);
+		if (next !== "late") clearTimeout(timer.current);
 		setPhase(next);
 		onPhase?.(next);
 	}
 
+	// An iPhone has no back press.
+	const wayOut = onLeave &&
+		(!isOwn || phase === "failed" || phase === "late") && (
+			<SheetTitle wayLabel="close" onClose={onLeave} style={styles.head} />
+		);
 	if (phase === "failed")
 		return (
-			<FailurePage
-				{...(failure ?? {
-					picture: "sorryIcon",
-					title: builtInText("smethngwrng"),
-				})}
-				onRetry={() => change("loading")}
-			/>
+			<View style={styles.page}>
+				{wayOut}
+				<FailurePage
+					{...(failure ?? {
+						picture: "sorryIcon",
+						title: builtInText("smethngwrng"),
+					})}
+					onRetry={() => change("loading")}
+				/>
+			</View>
 		);
 	return (
 		<View style={[styles.page, { backgroundColor: background }]}>
-			<WebView
-				{...page}
-				onLoad={() => {
-					clearTimeout(timer.current);
-					timer.current = setTimeout(() => change("shown"), linger);
-				}}
-				onError={() => change("failed")}
-				style={{ backgroundColor: background }}
-			/>
-			{phase === "loading" && !disableLoader && (
-				<Loader size="large" style={{ backgroundColor: background }} />
-			)}
+			{wayOut}
+			<View style={styles.page}>
+				<WebView
+					{...page}
+					onNavigate={(address, canGoBack) => {
+						setIsOwn(isOperatorUrl(address));
+						page.onNavigate?.(address, canGoBack);
+					}}
+					onLoad={() => {
+						clearTimeout(timer.current);
+						timer.current = setTimeout(() => change("shown"), linger);
+					}}
+					onError={() => change("failed")}
+					style={{ backgroundColor: background }}
+				/>
+				{phase !== "shown" && !disableLoader && (
+					<Loader size="large" style={{ backgroundColor: background }} />
+				)}
+			</View>
 		</View>
 	);
 }
 
-const styles = StyleSheet.create({ page: { flex: 1 } });
+const styles = StyleSheet.create({
+	page: { flex: 1 },
+	head: { backgroundColor: theme.colors.white },
+});

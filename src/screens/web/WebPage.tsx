@@ -58,10 +58,13 @@ const Page = observer(function Page({
 	const focused = useIsFocused();
 	const page = useRef<WebViewHandle>(null);
 	// Fixed: another address would load the page anew.
-	const [uri] = useState(
-		() =>
-			`${params.url}&buildVersion=${device.version}&isInsurance=${authentication.personalData?.isInsurance}`,
-	);
+	const [uri] = useState(() => {
+		const page = `${params.url}&buildVersion=${device.version}`;
+		// Whether someone is insured is no stranger's business.
+		return isOperatorUrl(page)
+			? `${page}&isInsurance=${authentication.personalData?.isInsurance}`
+			: page;
+	});
 	const shown = useRef(uri);
 	const failed = useRef(false);
 	/** Rises with every page that has loaded here: each is to hear the same. */
@@ -208,12 +211,15 @@ const Page = observer(function Page({
 				background={background}
 				linger={500}
 				injectedJavaScript={historyHook}
+				onLeave={() => leaveToTabs(navigation)}
 				onMessage={receive}
 				onNavigate={(address) => {
 					shown.current = address;
 				}}
 				onPhase={(phase) => {
-					failed.current = phase === "failed";
+					failed.current = phase === "failed" || phase === "late";
+					if (failed.current && params.standIn)
+						navigation.replace(params.standIn);
 					if (phase === "shown") setLoads((count) => count + 1);
 				}}
 			/>

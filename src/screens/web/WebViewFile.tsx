@@ -1,8 +1,10 @@
 import type { StackNavigationProp } from "@react-navigation/stack";
+import { APIErrorComponent } from "../../components/APIErrorComponent";
 import { PageView } from "../../components/PageView";
 import type { RouteParams } from "../../navigation/params";
 import { leaveToTabs } from "../../navigation/service";
 import { useStores } from "../../stores/context";
+import { builtInText } from "../../utility/builtInTexts";
 import { getString } from "../../utility/language";
 import { useBackPress } from "../search/choosing";
 import { LoadedPage } from "./LoadedPage";
@@ -24,7 +26,15 @@ export function WebViewFile({
 			addBackClick
 			backClick={leave}
 		>
-			<LoadedPage uri={webLink} />
+			{webLink ? (
+				<LoadedPage uri={webLink} />
+			) : (
+				<APIErrorComponent
+					message={builtInText("pgdoesntexist")}
+					action={getString("close")}
+					fetchDataAgain={leave}
+				/>
+			)}
 		</PageView>
 	);
 }

@@ -52,6 +52,12 @@ export function masterData(state: AuthState) {
 				() => LanguageApi(english ? 0 : 1),
 				{
 					quiet: true,
+					success({ data }) {
+						// Without words there is nothing to show.
+						if (!Object.keys(data ?? {}).length)
+							throw new RequestFailure("http");
+						return { response: data };
+					},
 					refusal: ({ message }) => ({
 						message: message || "Something went wrong",
 					}),
@@ -64,17 +70,17 @@ export function masterData(state: AuthState) {
 		/** Chooses a legal page; callers then open `WebViewFile`, which shows it. */
 		weblinkMethod(page: string) {
 			const language = `lang=${isRTL ? "ar" : "en"}`;
+			/** Without an address there is no page, and the screen says so. */
+			const at = (address: string | undefined, joint: "" | "?" | "&") =>
+				address ? address + joint + language : "";
 			const pages: Record<string, [title: string, address: string]> = {
-				AboutUs: ["about_Us", `${TalvoLinks.aboutusLink}${language}`],
-				PrivacyPolicy: [
-					"privacy_Policy",
-					`${TalvoLinks.privacyLink}?${language}`,
-				],
+				AboutUs: ["about_Us", at(TalvoLinks.aboutusLink, "")],
+				PrivacyPolicy: ["privacy_Policy", at(TalvoLinks.privacyLink, "?")],
 				TermsAndConditions: [
 					"terms_and_conditions",
-					`${TalvoLinks.termsAndConditions}?${language}`,
+					at(TalvoLinks.termsAndConditions, "?"),
 				],
-				delete: ["terms_and_conditions", `${TalvoLinks.delete}&${language}`],
+				delete: ["terms_and_conditions", at(TalvoLinks.delete, "&")],
 			};
 			const chosen = pages[page];
 			if (!chosen) return;
