@@ -108,13 +108,13 @@ function named(text: string) {
 	return text.trim() ? known.filter(({ name }) => fits(name)) : [];
 }
 
-function lookUp(address: string): GoogleAnswer {
+function lookUp(address: string, language: Language): GoogleAnswer {
 	const [latitude, longitude] = address.split(",").map(Number);
 	const at = Number.isFinite(latitude + longitude)
 		? { latitude, longitude }
 		: named(address.split(",")[0])[0]?.at;
 	return at
-		? { status: "OK", results: [google(at.latitude, at.longitude)] }
+		? { status: "OK", results: [google(at.latitude, at.longitude, language)] }
 		: { status: "ZERO_RESULTS", results: [] };
 }
 
@@ -178,5 +178,5 @@ export function geocode(path: string, query: URLSearchParams): unknown {
 		const link = query.get("link") ?? "";
 		return { address: links[link.split("/").pop() ?? ""] ?? link };
 	}
-	return lookUp(query.get("address") ?? "");
+	return lookUp(query.get("address") ?? "", language);
 }

@@ -1,8 +1,8 @@
-import { currentPosition } from "../platform/location";
 import { checkLocationPermission } from "../utility/permissions";
 import {
 	type Coordinates,
 	countryOf,
+	devicePosition,
 	type GoogleAnswer,
 	type GoogleResult,
 	googleLookup,
@@ -30,7 +30,7 @@ export async function fetchMapLocation({
 
 /** The address of where the device is. */
 export const fetchCurrentLocation = async () =>
-	fetchMapLocation(await currentPosition());
+	fetchMapLocation(await devicePosition());
 
 const headerFields = [
 	["administrative_area_level_1", "state"],

@@ -4,7 +4,10 @@ import { currentPosition } from "../platform/location";
 import { mapAccess } from "../platform/maps/keys";
 import { settings } from "../settings";
 import { GEOCODE_PROVIDER } from "../utility/enums";
-import { checkLocationPermission } from "../utility/permissions";
+import {
+	checkLocationPermission,
+	locationAnswer,
+} from "../utility/permissions";
 
 /** The chosen place, as the store keeps it and the header `ud` carries it; producers may add fields. */
 export interface LocationRecord {
@@ -97,10 +100,20 @@ export const countryOf = (result: GoogleResult) =>
 export async function googleLookup(
 	address: string,
 	key = settings.GOOGLE_MAP_KEY,
+	language?: "ar",
 ): Promise<GoogleAnswer> {
 	const url = `${settings.GOOGLE_GEOCODING_URL}/maps/api/geocode/json`;
-	return (await outside.get<GoogleAnswer>(url, { params: { address, key } }))
-		.data;
+	const params = { address, key, language };
+	return (await outside.get<GoogleAnswer>(url, { params })).data;
+}
+
+/** The address as people read it here. Servers compare the English components, so that is a look-up of its own. */
+async function arabicAddress(point: string): Promise<string | undefined> {
+	if (!isRTL) return undefined;
+	const answer = await googleLookup(point, googleKey(), "ar").catch(
+		() => undefined,
+	);
+	return answer?.results?.[0]?.formatted_address;
 }
 
 export interface GeocoderResult {
@@ -163,14 +176,18 @@ export function mapboxGeocoder(coords: Coordinates): Promise<GeocoderResult> {
 export function googleGeocoder(coords: Coordinates): Promise<GeocoderResult> {
 	return geocode(async () => {
 		const at = place(coords);
-		const answer = await googleLookup(`${at.geoLat},${at.geoLng}`, googleKey());
+		const point = `${at.geoLat},${at.geoLng}`;
+		const [answer, inArabic] = await Promise.all([
+			googleLookup(point, googleKey()),
+			arabicAddress(point),
+		]);
 		const result = answer.results?.[0];
 		if (!result) return undefined;
 		const countryCode = countryOf(result);
 		if (!countryCode) throw new Error("The address names no country");
 		const components = googleComponents(result);
 		return {
-			currLocationDetails: result.formatted_address,
+			currLocationDetails: inArabic ?? result.formatted_address,
 			...at,
 			zipcode: components.postal_code ?? null,
 			countryCode,
@@ -179,10 +196,16 @@ export function googleGeocoder(coords: Coordinates): Promise<GeocoderResult> {
 	});
 }
 
+/** Where the device is, as soon as it may tell. */
+export async function devicePosition() {
+	await locationAnswer;
+	return currentPosition();
+}
+
 /** Where the device is; never fails. */
 export async function getCurrentPosition() {
 	try {
-		const { latitude, longitude } = await currentPosition();
+		const { latitude, longitude } = await devicePosition();
 		return {
 			error: false as const,
 			message: "permision enabled",

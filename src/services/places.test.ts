@@ -7,7 +7,7 @@ test.each([
 		"with coordinates",
 		"https://maps.example/towers",
 		{
-			currLocationDetails: expect.stringContaining("Olaya Towers"),
+			currLocationDetails: expect.stringContaining("أبراج العليا"),
 			geoLat: 24.7113,
 			geoLng: 46.6745,
 		},

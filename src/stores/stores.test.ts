@@ -1,5 +1,6 @@
-import { beforeAll, beforeEach, expect, test } from "vitest";
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { sandbox } from "../../tests/sandbox";
+import { type PermissionStatus, permissions } from "../platform/permissions";
 import { get } from "../services/client";
 import { EndPoint } from "../utility/constants";
 import { getString, loadTranslations } from "../utility/language";
@@ -137,4 +138,39 @@ test("a chosen place goes into the headers, and keeps the zip code it lacks", as
 	expect(JSON.parse(decodeURIComponent(String(headers?.ud)))).toMatchObject({
 		currLocationDetails: "Home",
 	});
+});
+
+test("whoever allows the location as it is first asked for is found at once", async () => {
+	let allow = (_answer: PermissionStatus) => {};
+	let asked = false;
+	vi.spyOn(permissions, "check").mockResolvedValueOnce("denied");
+	vi.spyOn(permissions, "request").mockImplementationOnce(() => {
+		asked = true;
+		return new Promise((answer) => {
+			allow = (status) => {
+				asked = false;
+				answer(status);
+			};
+		});
+	});
+	// Like a phone's: it refuses at once while the system asks.
+	vi.stubGlobal("navigator", {
+		...navigator,
+		geolocation: {
+			getCurrentPosition: (found: PositionCallback, failed: () => void) =>
+				asked
+					? failed()
+					: found({
+							coords: { latitude: 24.7113, longitude: 46.6745 },
+						} as GeolocationPosition),
+		},
+	});
+
+	const done = talvo.locationSetup();
+	await vi.waitFor(() => expect(asked).toBe(true));
+	allow("granted");
+	await done;
+	expect(talvo.getLocation.geoLat).toBe(24.7113);
+	await get(EndPoint.staticDATA);
+	expect(lastRequest("staticDATA")?.headers.geolat).toBe("24.7113");
 });

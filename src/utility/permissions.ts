@@ -14,6 +14,9 @@ let promptRefused = false;
 let requests = 0;
 let locationRequests = 0;
 
+/** While the system asks for the location, phones refuse to tell it: wait for this first. */
+export let locationAnswer: Promise<boolean> = Promise.resolve(true);
+
 export async function checkPermission(
 	permission: Permission,
 ): Promise<boolean> {
@@ -97,7 +100,7 @@ export async function checkLocationPermission(): Promise<
 					return refused("The permission is denied", found);
 				locationRequests += 1;
 			}
-			requestPermission("location").catch(() => undefined);
+			locationAnswer = requestPermission("location").catch(() => false);
 			return undefined;
 		default:
 			return refused("No Location permission", "");

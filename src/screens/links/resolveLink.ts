@@ -102,7 +102,8 @@ export async function resolveLink(
 				: mapboxGeocoder;
 		const place = await geocoder({ latitude: lat, longitude: lon });
 		if (!place.error) {
-			await talvo.saveLocation(place.response);
+			// For this visit alone: the place that somebody chose is there again at the next start.
+			talvo.takePlace(place.response);
 			return request.link_type === Kind.Doctor
 				? toDoctor(request, HOME_VISIT_CONSULTATION, stores)
 				: toFlow(request, service, product, stores);
