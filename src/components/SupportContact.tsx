@@ -6,20 +6,19 @@ import { builtInText } from "../utility/builtInTexts";
 import { TalvoLinks } from "../utility/constants";
 import { getString } from "../utility/language";
 
+const mailbox = () => TalvoLinks.mailID || settings.SUPPORT_MAIL;
+
 async function writeToSupport() {
-	const mailbox = TalvoLinks.mailID || settings.SUPPORT_MAIL;
-	if (!(await links.open(`mailto:${mailbox}`)))
+	if (!(await links.open(`mailto:${mailbox()}`)))
 		links.open(settings.WEBMAIL_URL);
 }
 
-/** Where to write when nothing else helps. */
+/** Where to write when nothing else helps. The mail goes to the address that is shown. */
 export const SupportContact = () => (
 	<Pressable accessibilityRole="link" hitSlop={10} onPress={writeToSupport}>
 		<Text allowFontScaling={false} style={styles.text}>
 			{getString("plzcntct") || builtInText("plzcntct")}{" "}
-			<Text style={styles.address}>
-				{TalvoLinks.mailID || settings.SUPPORT_MAIL}
-			</Text>
+			<Text style={styles.address}>{mailbox()}</Text>
 		</Text>
 	</Pressable>
 );

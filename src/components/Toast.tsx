@@ -55,10 +55,7 @@ export function Toast({
 				showTick = false,
 			) {
 				setMessage({
-					text:
-						text === undefined || text === null
-							? getString("smethngwrng")
-							: String(text),
+					text: String(text || getString("smethngwrng")),
 					duration,
 					top: places[showPosition in places ? showPosition : "bottom"],
 					tick: showTick,

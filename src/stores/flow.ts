@@ -97,9 +97,10 @@ export async function serverFlow<T, R = T>(
 		}
 
 		const { kept, ...refusal } = options.refusal?.(body) ?? {};
-		const message = refusal.message ?? body.message;
+		// An empty text says nothing: whoever shows it has words of their own.
+		const message = (refusal.message ?? body.message) || undefined;
 		runInAction(() => store.setError(kept ?? message));
-		return { error: true, message, ...refusal };
+		return { error: true, ...refusal, message };
 	} catch (thrown) {
 		const message =
 			failureText(thrown) || options.failure?.message || "Something went wrong";

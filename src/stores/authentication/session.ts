@@ -18,7 +18,7 @@ import {
 	removeToken,
 	storeToken,
 } from "../../utility/tokenUtil";
-import { type ActionResult, serverFlow } from "../flow";
+import { type ActionResult, flowFlags, serverFlow } from "../flow";
 import { type AuthState, guestLabel, profileLabel } from "./state";
 
 export interface DeviceBody {
@@ -113,10 +113,15 @@ export function session(state: AuthState) {
 				state.profileLabel = guestLabel();
 				state.isUserLogout = true;
 			});
-			const result = await serverFlow(state, () => FcmTokenRemove(body), {
-				envelopeOnly: true,
-				success: ({ message }) => ({ message, response: message as unknown }),
-			});
+			// Whoever wants to sign in again must not wait for a server that is slow
+			// to forget them, nor may its late answer disturb that.
+			const result = await Promise.race([
+				serverFlow(flowFlags(), () => FcmTokenRemove(body), {
+					envelopeOnly: true,
+					success: ({ message }) => ({ message, response: message as unknown }),
+				}),
+				after(3000, { error: true }),
+			]);
 			await clearLogout();
 			return result;
 		},

@@ -105,7 +105,8 @@ export async function openInApp(
 			open("AttachmentViewFile", { attachment: { name: "", url: uc_url } });
 		if (url_type === "page")
 			open("CommonWebFile", { url: await ownPage(uc_url) });
-	} else if (apnt_id && !visitIsOpen) {
+	} else if (apnt_id) {
+		if (visitIsOpen) return true;
 		const status = String(record.status ?? "");
 		const visit = { apnt_id, notificationKey: true };
 		if (!status) {

@@ -45,9 +45,19 @@ interface UpcomingProps {
 }
 
 /** A notification may name another appointment while one is open. */
-export const UpcomingScreen = (props: UpcomingProps) => (
-	<VisitPage key={String(props.route.params.apnt_id)} {...props} />
-);
+export function UpcomingScreen({ navigation, route }: UpcomingProps) {
+	// Someone who has just signed in comes back without saying which one it was.
+	const kept = useRef(route.params);
+	if (route.params?.apnt_id) kept.current = route.params;
+	const { current: params } = kept;
+	return (
+		<VisitPage
+			key={String(params.apnt_id)}
+			navigation={navigation}
+			route={{ params }}
+		/>
+	);
+}
 
 /** One appointment that lies ahead or is under way, followed until it is over. */
 const VisitPage = observer(function VisitPage({
@@ -106,6 +116,13 @@ const VisitPage = observer(function VisitPage({
 	// It may stand alone, where a phone would close the app.
 	useBackPress(leave);
 
+	/** The card of the lock screen leads here whether or not anyone is signed in. */
+	function signIn() {
+		begun.current = false;
+		common.navigationScreen = "UpcomingScreen";
+		navigation.navigate("AuthFlow");
+	}
+
 	const more = record && addMoreTitle(record);
 	const provider = record?.trackingProvider && {
 		...record.trackingProvider,
@@ -135,7 +152,12 @@ const VisitPage = observer(function VisitPage({
 					<Loader size="large" />
 				</View>
 			) : problem || !record ? (
-				<APIErrorComponent message={problem} fetchDataAgain={visit.renew} />
+				<APIErrorComponent
+					message={problem}
+					{...(authentication.loggedIn
+						? { fetchDataAgain: visit.renew }
+						: { action: getString("login"), fetchDataAgain: signIn })}
+				/>
 			) : (
 				<>
 					<ScrollView
