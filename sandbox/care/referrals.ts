@@ -2,21 +2,44 @@ import type { AppointmentRecord } from "../../src/services/appointments";
 import type { Call } from "../call.ts";
 import { patientOf } from "./people.ts";
 import { findProduct, picture } from "./products.ts";
-import { careOf } from "./visits.ts";
+import { careOf, Status } from "./visits.ts";
 
 /** What doctors have referred the first account to and nobody has booked yet. */
 const waiting = [
 	{ referral_id: "5501", provider: "2113", prd_id: "ST11", insStatusCode: 3 },
-	{ referral_id: "5502", provider: "2311", prd_id: "ST03", insStatusCode: 3 },
+	{
+		referral_id: "5502",
+		provider: "2311",
+		prd_id: "ST03",
+		insStatusCode: 3,
+		tasks: ["902"],
+	},
 	{ referral_id: "5503", provider: "2201", prd_id: "ST02", insStatusCode: 2 },
 ];
+const PATIENT = "0";
+
+/** The referral that a booking names, if it is theirs. */
+export function referralOf(call: Call, id: unknown) {
+	const found =
+		call.account.personal.uid === "1001" &&
+		waiting.find(({ referral_id }) => referral_id === String(id));
+	return found ? { ...found, rel_id: PATIENT } : undefined;
+}
+
+const isBooked = (call: Call, id: string) =>
+	careOf(call.world)
+		.of(call.account)
+		.some(
+			({ request, status }) =>
+				request?.referral_id === id && status !== Status.cancelled,
+		);
 
 export function referralsOf(call: Call): AppointmentRecord[] {
 	if (call.account.personal.uid !== "1001") return [];
-	const pat_data = patientOf(call, call.account, "0");
-	return waiting.flatMap(({ provider: id, prd_id, ...referral }) => {
+	const pat_data = patientOf(call, call.account, PATIENT);
+	return waiting.flatMap(({ provider: id, prd_id, tasks: _, ...referral }) => {
 		const provider = careOf(call.world).find(id);
-		if (!provider) return [];
+		if (!provider || isBooked(call, referral.referral_id)) return [];
 		const product = findProduct(prd_id);
 		const approved = referral.insStatusCode === 3;
 		return {

@@ -37,6 +37,8 @@ export interface Visit {
 	items: [en: string, ar: string][];
 	price: number;
 	paid: boolean;
+	/** Added to it, and not paid for yet. */
+	more?: { items: Visit["items"]; price: number };
 	/** How often the card was charged. */
 	charges?: number;
 	/** Held for payment until then; no more once it is booked. */
@@ -310,7 +312,7 @@ export class Care {
 				price: 540,
 			},
 			{
-				provider: "2202",
+				provider: "2201",
 				...home,
 				prd_id: "ST02",
 				date: day(-23),

@@ -47,6 +47,23 @@ const canChange = (visit: Visit) =>
 const isPerson = ({ kind }: Visit["provider"]) =>
 	kind === "doctor" || kind === "physio";
 
+/** After a visit of a series that is paid for and has no next time yet. */
+function nextSessionOf(call: Call, { status, provider }: Visit) {
+	const [sub_id] =
+		Object.entries(careOf(call.world).openSessions).find(
+			([, id]) => id === provider.id,
+		) ?? [];
+	if (!sub_id || status !== Status.completed) return {};
+	return {
+		next_session: true,
+		sub_id,
+		emp_id: provider.id,
+		gnd: "A",
+		dsgn: call.text(...provider.title),
+		con_date: reversed(today()),
+	};
+}
+
 /** What lists, cards and details share. */
 function recordOf(call: Call, visit: Visit): AppointmentRecord {
 	const { provider, apnt_id, status, date, slt_tym } = visit;
@@ -107,6 +124,7 @@ function recordOf(call: Call, visit: Visit): AppointmentRecord {
 		rebook: done || status === Status.cancelled,
 		is_follow_up: done && visit.video && minutesTo(visit) > -14 * 1440,
 		follow_up_lbl: call.text("Free follow-up", "متابعة مجانية"),
+		...nextSessionOf(call, visit),
 		results_avlb: done && provider.kind === "lab",
 		is_lab_ai: done && visit.prd_id === "ST04",
 		resultwithdoctor: done && provider.kind === "lab",
@@ -245,7 +263,8 @@ function detailsOf(call: Call, visit: Visit): AppointmentRecord {
 			prod_name: record.prod_name,
 		},
 		invoice_url: [],
-		is_moreTestPkg: provider.kind === "lab" && canChange(visit),
+		is_moreTestPkg:
+			(provider.kind === "lab" || visit.prd_id === "ST037") && canChange(visit),
 		...(upcoming &&
 			!visit.video &&
 			(visit.stage

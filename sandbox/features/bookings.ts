@@ -2,11 +2,15 @@ import type { ConfirmationRecord } from "../../src/services/bookings";
 import type { Call, Handler, Handlers } from "../call.ts";
 import { confirmationOf } from "../care/confirmation.ts";
 import { labPackages, labTests } from "../care/labWork.ts";
+import { patientOf } from "../care/people.ts";
 import { type Item, treatments } from "../care/products.ts";
 import type { Provider } from "../care/providers.ts";
+import { referralOf } from "../care/referrals.ts";
 import {
 	careOf,
+	noVisit,
 	overlap,
+	ownVisit,
 	refusal,
 	Status,
 	type Visit,
@@ -34,6 +38,8 @@ interface Shape {
 	/** Which field names the provider, and as what. */
 	by?: "emp_id" | "eid" | "cls_id";
 	items?: (body: Record<string, unknown>) => Item[];
+	/** Someone else pays for these. */
+	covered?: Item[];
 	/** Nothing is paid for it. */
 	free?: boolean;
 	visitFee?: number;
@@ -132,7 +138,7 @@ function prebook(call: Call, shape: Shape) {
 		slt_id: String(slot.slt_id),
 		slot_mul: times,
 		status: Status.upcoming,
-		items: items.map(({ name }) => name),
+		items: [...items, ...(shape.covered ?? [])].map(({ name }) => name),
 		price,
 		paid: !price,
 		reason: body.reason ?? "",
@@ -158,13 +164,15 @@ export const attached = (
 		date_time,
 	}));
 
+const payable = (call: Call, visit: Visit, price: number) => ({
+	bookingid: visit.apnt_id,
+	ref_id: visit.ref_id,
+	paymentLink: `${call.origin}/pages/payment?ref=${visit.ref_id}&amount=${price.toFixed(2)}`,
+});
+
 function held(call: Call, visit: Visit) {
-	const ids = { bookingid: visit.apnt_id, ref_id: visit.ref_id };
-	if (visit.price)
-		return ok({
-			...ids,
-			paymentLink: `${call.origin}/pages/payment?ref=${visit.ref_id}&amount=${visit.price.toFixed(2)}`,
-		});
+	const { paymentLink, ...ids } = payable(call, visit, visit.price);
+	if (visit.price) return ok({ ...ids, paymentLink });
 	delete visit.heldUntil;
 	return refusal(call, 1008, "Nothing to pay", "لا يوجد مبلغ للدفع", {
 		data: ids,
@@ -176,9 +184,46 @@ const direct =
 	(call) =>
 		prebook(call, shape);
 
+/** Whom it is for and what is done stand in the referral; the insurance pays all but the visit. */
+const referred =
+	({ items: _, ...shape }: Shape): Handler =>
+	(call) => {
+		const referral = referralOf(call, call.body?.referral_id);
+		if (!referral) return missing(call, "referral_id");
+		call.body.pid = referral.rel_id;
+		call.body.prd_id ||= referral.prd_id;
+		return prebook(call, {
+			...shape,
+			covered: itemsOf(allTasks, referral.tasks),
+		});
+	};
+
+type ManyField = "multi_pkg_tst" | "multi_tasks";
+
+/** What is booked for each patient, all together. */
+const itemsOfAll = (list: Record<string, unknown[]>[]) =>
+	list.flatMap(({ tests, packages, tasks }) => [
+		...itemsOf(labTests, tests),
+		...itemsOf(labPackages, packages),
+		...itemsOf(allTasks, tasks),
+	]);
+
+/** More for a visit that stands; it is part of it once it is paid for. */
+const adding =
+	(field: ManyField): Handler =>
+	(call) => {
+		const visit = ownVisit(call);
+		if (!visit) return noVisit(call);
+		const items = itemsOfAll(call.body[field] ?? []);
+		if (!items.length) return missing(call, field);
+		const price = items.reduce((total, item) => total + item.price, 0);
+		visit.more = { items: items.map(({ name }) => name), price };
+		return ok(payable(call, visit, price));
+	};
+
 /** Several patients of one booking; the first stands for it. */
 const several =
-	(field: "multi_pkg_tst" | "multi_tasks"): Handler =>
+	(field: ManyField): Handler =>
 	(call) => {
 		const list: Record<string, unknown[]>[] = call.body?.[field] ?? [];
 		if (!list.length) return missing(call, field);
@@ -188,12 +233,7 @@ const several =
 			needs: [...place, "eid"],
 			by: "eid",
 			prd_id: lab ? "ST04" : "ST032",
-			items: () =>
-				list.flatMap(({ tests, packages, tasks }) =>
-					lab
-						? [...itemsOf(labTests, tests), ...itemsOf(labPackages, packages)]
-						: itemsOf(allTasks, tasks),
-				),
+			items: () => itemsOfAll(list),
 		});
 	};
 
@@ -271,7 +311,7 @@ const video: Shape = {
 
 export const bookings: Handlers = {
 	videoprebook: direct(video),
-	referalDoctorpreBook: direct(video),
+	referalDoctorpreBook: referred(video),
 	doctorSessionbook: direct({ ...video, needs: [], by: undefined }),
 	prebookAppointment: (call) => {
 		const shape = general[call.body?.emp_type_id];
@@ -283,26 +323,21 @@ export const bookings: Handlers = {
 		prd_id: "ST01",
 		visitFee: 150,
 	}),
-	referalHomevisitPreBook: direct({ ...general["1"], by: "eid", needs: place }),
-	referalphysiopreBook: direct({
-		...general["2"],
+	referalHomevisitPreBook: referred({
+		...general["1"],
+		by: "eid",
 		needs: place,
-		items: undefined,
 	}),
-	referalNursepreBook: direct({
-		...general["3"],
-		needs: place,
-		items: undefined,
-	}),
-	insuranceReferalPreBook: direct({
-		...general["4"],
-		needs: place,
-		items: undefined,
-	}),
+	referalphysiopreBook: referred({ ...general["2"], needs: place }),
+	referalNursepreBook: referred({ ...general["3"], needs: place }),
+	insuranceReferalPreBook: referred({ ...general["4"], needs: place }),
 	physioPrebook: direct({ needs: place, prd_id: "ST02" }),
 	nursePrebook: direct({ needs: place, prd_id: "ST03" }),
 	multiPatientPreBook: several("multi_pkg_tst"),
 	multiVaccinePreBook: several("multi_tasks"),
+
+	addMoreTasks: adding("multi_tasks"),
+	addMoreTestsPackage: adding("multi_pkg_tst"),
 
 	doctorSessionSlotBook: nextSession,
 	modalSessionSel: nextSession,
@@ -322,6 +357,18 @@ export const bookings: Handlers = {
 			free: true,
 		});
 		return reply.status === 1008 ? ok(reply.data) : reply;
+	},
+
+	/** Who had the lab visit that is spoken about. */
+	labPatientList(call) {
+		const visit = ownVisit(call);
+		if (!visit) return noVisit(call);
+		const { personal, relatives = [] } = call.account;
+		const patient =
+			String(personal.rel_id) === visit.rel_id
+				? personal
+				: relatives.find(({ rel_id }) => rel_id === visit.rel_id);
+		return ok([{ ...patient, ...patientOf(call, call.account, visit.rel_id) }]);
 	},
 
 	unblockPrebookSlot(call) {
@@ -350,6 +397,12 @@ export const bookings: Handlers = {
 	"/payment/pay": (call) => {
 		const care = careOf(call.world);
 		const visit = care.held(call.body?.ref);
+		if (visit?.more) {
+			visit.items.push(...visit.more.items);
+			visit.price += visit.more.price;
+			delete visit.more;
+			return ok();
+		}
 		if (visit?.paid) return ok();
 		const late =
 			!visit ||

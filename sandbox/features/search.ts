@@ -554,7 +554,9 @@ export const search: Handlers = {
 	getReffaralDoctorslots: doctors("video"),
 	doctorVisitResults: doctors("home"),
 	homeVisitslots: homeProviders,
-	getReffaralHomevisitslots: homeProviders,
+	// Only searches of home visits by provider are asked for a gender.
+	getReffaralHomevisitslots: (call) =>
+		(call.body?.gnd ? homeProviders : doctors("home"))(call),
 	physioResults: team("physio", "treatments", ownFee),
 	physioList: team("physio", "treatments", sessions("sessions")),
 	getReffaralPhysioslots: team("physio", undefined, ownFee),

@@ -1,5 +1,17 @@
-import { fromNow } from "../care/days.ts";
+import { plusDays, today } from "../care/days.ts";
+import { providers } from "../care/providers.ts";
+import { freeSlots, slotsOf } from "../care/slots.ts";
 import { page, safe } from "./frame.ts";
+
+/** A doctor's first time tomorrow, as a page hands it over. */
+function firstFree() {
+	const [doctor] = providers;
+	const date = plusDays(today(), 1);
+	const [{ available: _, ...slot }] = freeSlots(
+		slotsOf(doctor, date, () => false),
+	);
+	return { emp_id: doctor.id, date, ...slot };
+}
 
 /** What the operator's pages say to the app, each with something believable to say. */
 const typed = (): Record<string, unknown> => ({
@@ -12,15 +24,7 @@ const typed = (): Record<string, unknown> => ({
 	addmore: [{ tst_id: "701", count: 1 }],
 	telemedicine: { service: "4" },
 	instant: { service: "1" },
-	patientSelection: {
-		emp_id: "2101",
-		date: fromNow(24 * 60).date,
-		strt_tym: "10:00",
-		end_tym: "10:20",
-		slot_mul: 1,
-		basic_dur: 20,
-		steps_count: 4,
-	},
+	patientSelection: { ...firstFree(), steps_count: 4 },
 	wishlist: undefined,
 	login: undefined,
 	share: { shareUrl: "https://talvo.example/offer" },

@@ -2,9 +2,9 @@ import { createStackNavigator } from "@react-navigation/stack";
 import { Platform, StyleSheet, View } from "react-native";
 import type { RouteName } from "../navigation/names";
 import type { RouteParams } from "../navigation/params";
-import { NotAvailable } from "../screens/start/NotAvailable";
 import { card } from "../theme/presentation";
 import { type RouteEntry, routes } from "./routes";
+import { openStep, standIn } from "./unfinishedRoads";
 
 const Stack = createStackNavigator<RouteParams & { Gallery: undefined }>();
 
@@ -23,7 +23,10 @@ const returnsToOpenRoute: React.ComponentProps<
 		// The field is always there, and undefined unless the caller says more.
 		const asked =
 			action.type === "NAVIGATE"
-				? { ...action, payload: { ...payload, pop: payload?.pop ?? true } }
+				? {
+						...action,
+						payload: openStep({ ...payload, pop: payload?.pop ?? true }),
+					}
 				: action;
 		return original.getStateForAction(state, asked as typeof action, options);
 	},
@@ -48,7 +51,7 @@ export function MainStackNavigator() {
 					<Stack.Screen
 						key={name}
 						name={name}
-						getComponent={screen ?? (() => NotAvailable)}
+						getComponent={screen ?? (() => standIn(name))}
 						options={options}
 					/>
 				))}

@@ -45,10 +45,13 @@ interface KnownParams {
 				bookingid?: string;
 				ref_id?: string;
 				isPharmacy?: boolean;
+				/** What lies below has nothing to do with it. */
+				alone?: boolean;
 				url?: string;
 		  }
 		| undefined;
 	/** A session's next visit brings what it is confirmed with. */
+	PaymentFailedScreen: { alone?: boolean } | undefined;
 	NewConfirmation:
 		| (Pick<ConfirmationRecord, "pay_notes" | "details"> & {
 				isMultiSession?: boolean;

@@ -151,7 +151,11 @@ export interface AppointmentRecord {
 	resultwithdoctor?: boolean;
 	rebook?: boolean;
 	is_follow_up?: boolean;
+	/** The next visit of its series has no time yet. */
 	next_session?: unknown;
+	sub_id?: string;
+	/** The first day on which it can be. */
+	con_date?: string;
 	donor_card_link?: string;
 	read_result?: { stid?: string; clid?: string; prd_id?: string };
 	url?: string;

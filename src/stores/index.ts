@@ -10,6 +10,7 @@ import { sessionEnd } from "./authentication/session";
 import { emptyRegistration } from "./authentication/signInFields";
 import { bookings } from "./bookings";
 import { common } from "./common";
+import { forgetUnconfirmed } from "./confirmBooking";
 import { familyDoctor } from "./familyDoctor";
 import { firebaseStore } from "./firebaseStore";
 import { more } from "./more";
@@ -167,6 +168,7 @@ function forgetWork() {
 		guestCart: {},
 	});
 	familyDoctor.subscription_id = "";
+	forgetUnconfirmed().catch(() => undefined);
 
 	// Whoever signs in again goes on with what was to come to their place; nobody else hears of it.
 	stopWaiting();

@@ -20,9 +20,11 @@ import { textStart } from "../../platform/direction";
 import type { AppointmentRecord } from "../../services/appointments";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
+import { readDay } from "../../utility/calendars";
 import { getString } from "../../utility/language";
 import { slotPhase } from "../../utility/slotClock";
 import { WelcomeModalView } from "../home/welcome/WelcomeModalView";
+import { SessionScheduleModal } from "../sessions/SessionScheduleModal";
 import { AppointmentCardV3 } from "./AppointmentCardV3";
 import { AppointmentPlaceHolder } from "./AppointmentPlaceHolder";
 import { type CardActions, openingActions } from "./cardActions";
@@ -55,6 +57,7 @@ export const AppointmentListV3 = observer(function AppointmentListV3({
 	const [welcome, setWelcome] = useState(common.showWelcomeDialog);
 	const [changed, setChanged] = useState<AppointmentRecord>({});
 	const [changing, setChanging] = useState(false);
+	const [series, setSeries] = useState<AppointmentRecord>();
 
 	useFocusEffect(
 		useCallback(() => {
@@ -93,6 +96,7 @@ export const AppointmentListV3 = observer(function AppointmentListV3({
 				setChanged(item);
 				setChanging(true);
 			},
+			scheduleSession: setSeries,
 		}),
 		[stores, navigation, road],
 	);
@@ -191,6 +195,14 @@ export const AppointmentListV3 = observer(function AppointmentListV3({
 					list.refresh();
 				}}
 			/>
+			{series && (
+				<SessionScheduleModal
+					isVisible
+					empDetail={series}
+					bookFromDate={readDay(series.con_date)}
+					onclose={() => setSeries(undefined)}
+				/>
+			)}
 			{welcome && <WelcomeModalView enabledMethod={() => setWelcome(false)} />}
 			{place}
 		</SafeAreaView>

@@ -24,14 +24,21 @@ function unpacked(value: unknown) {
 	}
 }
 
-/** The doctor cannot come: another time, or no visit. Opened by a notification. */
-export function ChangeAppointmentStatus({
-	navigation,
-	route: { params = {} },
-}: {
+interface ChangeProps {
 	navigation: StackNavigationProp<RouteParams>;
 	route: { params?: Record<string, unknown> };
-}) {
+}
+
+/** A notice about another visit may be opened while one is on the page. */
+export const ChangeAppointmentStatus = (props: ChangeProps) => (
+	<UnavailableDoctor key={String(props.route.params?.apnt_id)} {...props} />
+);
+
+/** The doctor cannot come: another time, or no visit. Opened by a notification. */
+function UnavailableDoctor({
+	navigation,
+	route: { params = {} },
+}: ChangeProps) {
 	const [notice] = useState(() => {
 		const fields = Object.entries(params).map(([key, value]) => [
 			key,

@@ -19,7 +19,7 @@ export const VisitSummary = observer(function VisitSummary() {
 	const { currLocationDetails, addressLabel } = talvo.getLocation;
 	const view = row && providerView(row, service);
 	const name = view?.name || productName;
-	if (!name) return null;
+	if (!name && !day) return null;
 
 	const place = [addressLabel, currLocationDetails]
 		.filter((text, index, all) => text && all.indexOf(text) === index)

@@ -71,6 +71,10 @@ export function singlePatient(state: CheckoutState, stores: Stores) {
 		bookings.selectedPatientDetails.rel_id = rel_id;
 	}
 
+	/** Lists differ in what they tell of the account holder; the id is always theirs. */
+	const isHolder = (patient: RelativeRecord) =>
+		samePerson(patient, authentication.personalData);
+
 	/** From here on the booking is for this person. */
 	function acceptPatient(patient: RelativeRecord) {
 		runInAction(() => {
@@ -79,7 +83,7 @@ export function singlePatient(state: CheckoutState, stores: Stores) {
 			bookings.selectedPatientDetails = {
 				symptomReason: state.aboutSymptom,
 				patientName: joinedName(patient),
-				relation: patient.rel_name || patient.id,
+				relation: isHolder(patient) ? "Myself" : patient.rel_name || patient.id,
 				patientData: patient,
 				patientIndex: state.patientsList.findIndex((one) =>
 					samePerson(one, patient),

@@ -4,6 +4,7 @@ import { device } from "../../platform/device";
 import { network } from "../../platform/network";
 import type { ConfirmationRecord } from "../../services/bookings";
 import type { Stores } from "../../stores";
+import { confirmBooking } from "../../stores/confirmBooking";
 import { useStores } from "../../stores/context";
 import { showLockScreenCard } from "../../stores/notification/lockScreenCard";
 import { LOG_EVENT } from "../../utility/analytics";
@@ -11,7 +12,6 @@ import { ANALYTICS_EVENT, ServicesType as Service } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
 import { getActivityPayload } from "../../utility/trackingStages";
-import { confirmBooking } from "./confirmBooking";
 
 function recordCleverTapEvent(
 	{ authentication, bookings }: Stores,

@@ -1,9 +1,16 @@
+import type { BookingRequest } from "../../services/bookings";
 import type { ProviderRecord } from "../../services/search";
 import type { Stores } from "../../stores";
 import { convertDateFormat, convertTimeFormat } from "../../utility/dates";
 import { ServicesType as Service } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { comma } from "../search/providerView";
+
+interface ChosenTime {
+	day?: string;
+	strt_tym?: string;
+	end_tym?: string;
+}
 
 const weekDays = ["Sun", "Mon", "Tue", "Wed", "Thu", "Fri", "Sat"];
 
@@ -29,18 +36,26 @@ function itemNames(row: ProviderRecord, treatments: string[]): string {
 		.join(comma);
 }
 
+/** Chosen on a page of the operator, where no list was: the request alone knows the time. */
+const slotOfRequest = ({ date, ...slot }: BookingRequest): ChosenTime => ({
+	...slot,
+	day: date as string,
+});
+
 /** When, what for and how much, as the booking will be sent. */
 export function visitOf({ bookings }: Stores) {
 	const { doctorBio: row = {}, doctorsBioData, service } = bookings;
-	const { Slot } = doctorsBioData;
-	const fee = row.discounted_price?.fee;
+	const { day, strt_tym, end_tym } = bookings.getNewDoctorFlow
+		? slotOfRequest(bookings.getSessionReq)
+		: (doctorsBioData.Slot ?? {});
+	const followUp = bookings.getfollowupreq.id && bookings.getSelectedPatient.fn;
+	const fee = followUp ? 0 : row.discounted_price?.fee;
 	return {
-		day: Slot?.day && dayText(Slot.day),
+		day: day && dayText(day),
 		time:
-			Slot?.strt_tym &&
-			[Slot.strt_tym, Slot.end_tym]
-				.filter(Boolean)
-				.map(convertTimeFormat)
+			strt_tym &&
+			[strt_tym, end_tym]
+				.flatMap((time) => (time ? convertTimeFormat(time) : []))
 				.join(" – "),
 		items: itemNames(
 			row,

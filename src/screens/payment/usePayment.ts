@@ -3,14 +3,20 @@ import type { StackNavigationProp } from "@react-navigation/stack";
 import { useEffect, useRef, useState } from "react";
 import type { RouteParams } from "../../navigation/params";
 import { _goto } from "../../navigation/service";
+import {
+	confirmBooking,
+	forgetUnconfirmed,
+	keepUnconfirmed,
+} from "../../stores/confirmBooking";
 import { useStores } from "../../stores/context";
 import { LOG_EVENT } from "../../utility/analytics";
 import { ServicesType as Service } from "../../utility/enums";
 import { languagePart } from "../../utility/webAddress";
-import { confirmBooking } from "../checkout/confirmBooking";
 import { backToResults } from "../search/backToResults";
 import { leaveBooking } from "./leaveBooking";
 import { consultationIn, isTerms, outcomeOf } from "./outcome";
+
+const UNANSWERED = 3000;
 
 /** "leaving": it has an outcome, and no press or address changes that. */
 type Phase = "paying" | "asking" | "leaving";
@@ -23,6 +29,7 @@ export function usePayment(
 		bookingid,
 		ref_id,
 		isPharmacy,
+		alone,
 	}: NonNullable<RouteParams["Payment"]>,
 ) {
 	const stores = useStores();
@@ -43,6 +50,17 @@ export function usePayment(
 		patients.setRefreshPatientStatus(true);
 		bookings.setmedicalReportList([]);
 	}, [patients, bookings]);
+
+	/** Orders and instant consultations have no confirmation to ask for. */
+	const isConfirmed = () =>
+		bookings.service !== Service.PHARMACY &&
+		!bookings.instuntconsultation_prd_id;
+
+	// biome-ignore lint/correctness/useExhaustiveDependencies: as the booking is when its page opens
+	useEffect(() => {
+		if (paymentUrl && isConfirmed())
+			keepUnconfirmed(stores, bookingid).catch(() => undefined);
+	}, []);
 
 	function settle() {
 		settled.current = true;
@@ -79,6 +97,7 @@ export function usePayment(
 	/** The same ways back as from a time that was taken meanwhile. */
 	function chooseAgain() {
 		settle();
+		forgetUnconfirmed();
 		bookings.setStepIndex(bookings.getStepIndex - 1);
 		const checkout = navigation
 			.getState()
@@ -104,10 +123,11 @@ export function usePayment(
 		else if (outcome === "another time") chooseAgain();
 		else if (outcome === "failed") {
 			settle();
+			forgetUnconfirmed();
 			LOG_EVENT("event_payment_failed", { bookingId: bookingid });
 			bookings.setmedicalReportList(reports);
 			// What lies below still holds the booking, for another try.
-			navigation.replace("PaymentFailedScreen");
+			navigation.replace("PaymentFailedScreen", { alone });
 		}
 	}
 
@@ -142,12 +162,15 @@ export function usePayment(
 
 	/** The server keeps the time only of a booking that is paid, perhaps in the moment before it was given up. */
 	async function paidAfterAll(released: { error: boolean; status: number }) {
-		const { service, instuntconsultation_prd_id: instant } = bookings;
-		const answered = released.status !== 3000;
-		if (!released.error || !answered || instant) return false;
-		if (service === Service.PHARMACY) return false;
-		bookings.bookingId = bookingid;
-		return !(await confirmBooking(stores)).error;
+		if (released.status === UNANSWERED) return false;
+		if (released.error && isConfirmed()) {
+			bookings.bookingId = bookingid;
+			const { error, status } = await confirmBooking(stores);
+			if (!error) return true;
+			if (status === UNANSWERED) return false;
+		}
+		forgetUnconfirmed();
+		return false;
 	}
 
 	async function cancel() {

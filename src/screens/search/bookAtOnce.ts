@@ -1,11 +1,13 @@
 import type { NavigationProp } from "@react-navigation/native";
 import type { RouteParams } from "../../navigation/params";
+import { _goto, navigationRef } from "../../navigation/service";
 import type { Stores } from "../../stores";
 import { LOG_EVENT } from "../../utility/analytics";
 import { SERVICE_TYPE_ID, ServicesType as Service } from "../../utility/enums";
 import { TOAST_REF } from "../../utility/toastRef";
 
 const TAKEN = 1003;
+const NOTHING_TO_PAY = 1008;
 
 /**
  * Blood donations and insurance referrals know their patient already: the chosen time
@@ -27,6 +29,14 @@ export async function bookAtOnce(
 	const result = await (donation
 		? bookings.preBookBdpAppointemnt(place)
 		: bookings.preBookAppointment(place));
+	const byReference = service === Service.HOME_VISIT_PROVIDER;
+	if (result.dataStatus === NOTHING_TO_PAY) {
+		// The insurance pays for everything: it is booked already.
+		bookings.bookingId =
+			byReference || onVideo ? result.ref_id : result.bookingid;
+		_goto(navigationRef, "NewConfirmation", true);
+		return "booked";
+	}
 	if (!result.status) {
 		TOAST_REF.ShowToastFunction(result.message ?? "", 2000);
 		return result.dataStatus === TAKEN ? "taken" : "refused";
@@ -49,7 +59,7 @@ export async function bookAtOnce(
 	});
 	navigation.navigate("Payment", {
 		paymentUrl,
-		bookingid: service === Service.HOME_VISIT_PROVIDER ? ref_id : bookingid,
+		bookingid: byReference ? ref_id : bookingid,
 		ref_id,
 	});
 	return "booked";

@@ -4,6 +4,7 @@ import { push } from "../../platform/push";
 import { storage } from "../../platform/storage";
 import type { Stores } from "../../stores";
 import { sessionEnd } from "../../stores/authentication/session";
+import { confirmInterrupted } from "../../stores/confirmBooking";
 import { endSession } from "../../stores/endSession";
 import { webEngageInit } from "../../utility/analytics";
 import { EndPoint, TabMenu } from "../../utility/constants";
@@ -96,6 +97,12 @@ async function resumeSession(
 		if (registration === "refused")
 			TOAST_REF.ShowToastFunction("Error in saving token", 2000);
 	});
+	confirmInterrupted(stores)
+		.then((confirmed) => {
+			if (confirmed?.pay_notes)
+				TOAST_REF.ShowToastFunction(confirmed.pay_notes, 4000, "bottom", true);
+		})
+		.catch(() => undefined);
 	return "ready";
 }
 

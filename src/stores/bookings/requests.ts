@@ -7,8 +7,8 @@ import type { BookingState } from "./state";
 
 type Coordinate = string | number | undefined;
 
-/** The whole text where it has no comma. */
-export const localityOf = (address = "") => address.split(",")[0];
+/** The whole text where it has no comma, of either script. */
+export const localityOf = (address = "") => address.split(/[,،]/)[0];
 
 /** A subscription of one character is the server's way to say that there is none. */
 export const enrolled = ({ bloodSubid }: BookingState) => bloodSubid.length > 1;

@@ -45,6 +45,7 @@ type PharmacyOrder = Pick<
 /** Opens a pharmacy order where its state belongs. */
 export function openOrder(order: PharmacyOrder, open: Open) {
 	const { status, order_id, prescription_id, payment_url } = order;
+	bookings.resetBookingContext();
 	bookings.setService(ServicesType.PHARMACY);
 	if (order_id) pharmacy.setOrderId(order_id);
 	pharmacy.setIsFromDetails(false);
@@ -53,7 +54,11 @@ export function openOrder(order: PharmacyOrder, open: Open) {
 	const screen =
 		orderScreens[String(status)] ?? ("PharmacyPrescriptionDetails" as const);
 	if (screen === "Payment")
-		open(screen, { paymentUrl: payment_url, bookingid: order_id });
+		open(screen, {
+			paymentUrl: payment_url,
+			bookingid: order_id,
+			alone: true,
+		});
 	else if (screen.endsWith("PrescriptionDetails"))
 		open(screen, { pres_id: prescription_id });
 	else open(screen);
@@ -90,12 +95,14 @@ export async function openInApp(
 ): Promise<boolean> {
 	const { url_type, uc_url, apnt_id, prd_id } = record;
 	if (url_type === "payment") {
+		// What lies below may be another booking: this one ends and is confirmed by itself.
+		bookings.resetBookingContext();
 		bookings.setService(
 			record.prod_id === PRODUCT_ID.CAREGIVER
 				? ServicesType.CAREGIVER
 				: Number(record.utid),
 		);
-		open("Payment", { paymentUrl: uc_url, bookingid: apnt_id });
+		open("Payment", { paymentUrl: uc_url, bookingid: apnt_id, alone: true });
 		return false;
 	}
 	if (isAddress(url)) {

@@ -22,6 +22,7 @@ import { useStores } from "../../../stores/context";
 import { theme } from "../../../theme/theme";
 import { getString } from "../../../utility/language";
 import { useBackPress } from "../../search/choosing";
+import { VaccineServiceModal } from "../../vaccination/VaccineServiceModal";
 import { RescheduleOrCancelModal } from "../RescheduleOrCancelModal";
 import { AppointmentHeader } from "./AppointmentHeader";
 import { AppointmentStatusCard } from "./AppointmentStatusCard";
@@ -71,6 +72,7 @@ const VisitPage = observer(function VisitPage({
 	const begun = useRef(false);
 	const [changing, setChanging] = useState<"move" | "cancel" | "calendar">();
 	const [tasksOf, setTasksOf] = useState<{ patient?: AppointmentPatient }>();
+	const [addingVaccine, setAddingVaccine] = useState(false);
 	const { record, loading, problem } = visit;
 
 	useFocusEffect(
@@ -110,7 +112,7 @@ const VisitPage = observer(function VisitPage({
 	}, [connection, common, visit, apnt_id]);
 
 	function leave() {
-		bookings.setmedicalReportList([]);
+		visit.close();
 		leaveToTabs(navigation);
 	}
 	// It may stand alone, where a phone would close the app.
@@ -181,7 +183,10 @@ const VisitPage = observer(function VisitPage({
 								{more ? (
 									<Pressable
 										accessibilityRole="button"
-										onPress={() => addMore(stores, navigation, record)}
+										onPress={async () => {
+											const next = await addMore(stores, navigation, record);
+											if (next === "vaccine") setAddingVaccine(true);
+										}}
 										style={({ pressed }) => [
 											styles.more,
 											pressed && cards.pressed,
@@ -252,6 +257,18 @@ const VisitPage = observer(function VisitPage({
 							onCancelled={() =>
 								navigation.isFocused() && leaveToTabs(navigation)
 							}
+						/>
+					)}
+					{addingVaccine && (
+						<VaccineServiceModal
+							isVisible
+							isFromAppointment
+							vaccineRequest={{ eid: record.eid, prd_id: record.prd_id }}
+							onClose={() => setAddingVaccine(false)}
+							nextScreen={(to) => {
+								setAddingVaccine(false);
+								navigation.navigate(to);
+							}}
 						/>
 					)}
 					{tasksOf &&

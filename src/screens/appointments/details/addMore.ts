@@ -15,12 +15,9 @@ export function addMoreTitle({
 	preact_url,
 	addmore_mweb_url,
 }: AppointmentRecord): string {
-	const ownPage = preact_url || addmore_mweb_url;
 	const byNurse = utid === USER_TYPE.NURSE;
 	const bookable =
-		ownPage ||
-		utid === USER_TYPE.LAB ||
-		(byNurse && prd_id !== PRODUCT_ID.NURSE_VACCINE);
+		preact_url || addmore_mweb_url || byNurse || utid === USER_TYPE.LAB;
 	if (!is_moreTestPkg || !bookable) return "";
 	if (byNurse) return getString("add_more_vaccine");
 	return getString(
@@ -54,7 +51,7 @@ function bookedFor({
 	return [];
 }
 
-/** Books more into an appointment. */
+/** Books more into an appointment; "vaccine" asks for the sheet over its page that comes first. */
 export async function addMore(
 	{ bookings }: Stores,
 	navigation: StackNavigationProp<RouteParams>,
@@ -72,10 +69,11 @@ export async function addMore(
 	bookings.refreshPage = true;
 
 	const next = await destination();
+	if (next === "vaccine") return next;
 	if (next && navigation.isFocused())
 		navigation.navigate(next.to as "Chat", next.params as RouteParams["Chat"]);
 
-	async function destination(): Promise<Destination | undefined> {
+	async function destination(): Promise<Destination | "vaccine" | undefined> {
 		const { preact_url, addmore_mweb_url, pat_multi_select } = record;
 		if (preact_url) {
 			const session = await tokenPart(preact_url);
@@ -102,6 +100,11 @@ export async function addMore(
 				to: "CommonWebFile",
 				params: { url: withQuery(addmore_mweb_url) + session },
 			};
+		}
+		if (prd_id === PRODUCT_ID.NURSE_VACCINE) {
+			bookings.serviceUsed = { booking_steps: 2 };
+			bookings.setStepIndex(0);
+			return "vaccine";
 		}
 		if (utid === USER_TYPE.NURSE) {
 			begin({ utid, booking_steps: 3 });

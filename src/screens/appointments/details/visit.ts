@@ -24,6 +24,13 @@ export function createVisit(
 ) {
 	let asked = 0;
 	let answered = 0;
+	const handedOver = () => {
+		const { trackingIdSource, searchForDate, medicalReportList } = bookings;
+		return { trackingIdSource, searchForDate, medicalReportList };
+	};
+	/** Of a booking below, which goes on once this page has closed. */
+	const below = handedOver();
+	let own = below;
 
 	const visit = makeAutoObservable(
 		{
@@ -51,6 +58,15 @@ export function createVisit(
 			},
 			close() {
 				answered = Number.POSITIVE_INFINITY;
+				// What has begun from here, or ended, has values of its own.
+				const { medicalReportList, trackingIdSource } = handedOver();
+				if (
+					own !== below &&
+					medicalReportList === own.medicalReportList &&
+					trackingIdSource === own.trackingIdSource
+				)
+					runInAction(() => Object.assign(bookings, below));
+				own = below;
 			},
 		},
 		{ record: observableRef },
@@ -86,6 +102,7 @@ export function createVisit(
 		bookings.trackingIdSource = record.source ?? {};
 		if (record.date) bookings.setSearchDate(record.date);
 		bookings.setmedicalReportList(record.medi_pres_att ?? []);
+		own = handedOver();
 		logView(apnt_id, record);
 	}
 

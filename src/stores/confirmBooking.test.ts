@@ -1,8 +1,8 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
-import { sandbox } from "../../../tests/sandbox";
-import { stores } from "../../stores";
-import { ServicesType as Service } from "../../utility/enums";
-import { storeToken } from "../../utility/tokenUtil";
+import { sandbox } from "../../tests/sandbox";
+import { ServicesType as Service } from "../utility/enums";
+import { storeToken } from "../utility/tokenUtil";
+import { stores } from ".";
 import { confirmBooking } from "./confirmBooking";
 
 const { bookings, familyDoctor, firebaseStore } = stores;

@@ -1,0 +1,47 @@
+import type { StackNavigationProp } from "@react-navigation/stack";
+import type { RouteParams } from "../../navigation/params";
+import { _goto } from "../../navigation/service";
+import { isRTL } from "../../platform/direction";
+import { useStores } from "../../stores/context";
+import { getString } from "../../utility/language";
+import { useBackPress } from "../search/choosing";
+import { leaveBooking } from "./leaveBooking";
+import { OutcomePage } from "./OutcomePage";
+
+const texts = isRTL
+	? {
+			title: "استلمنا دفعتك",
+			note: "شكراً لك، لا حاجة للدفع مرة أخرى. تجد حجوزاتك في صفحة المواعيد.",
+		}
+	: {
+			title: "We have received your payment",
+			note: "Thank you. There is no need to pay again. You find what you have booked in your appointments.",
+		};
+
+/** Ends a payment whose own last page is not built yet. */
+export function PaymentReceived({
+	navigation,
+}: {
+	navigation: StackNavigationProp<RouteParams>;
+}) {
+	const stores = useStores();
+	function leave(tab?: "AppointmentScreen") {
+		leaveBooking(stores, tab);
+		_goto(navigation, "TabNavigator", true);
+	}
+	useBackPress(() => leave());
+	return (
+		<OutcomePage
+			icon="confirmationCircleIcon"
+			{...{ title: texts.title, message: texts.note }}
+			onBack={() => leave()}
+			ways={[
+				{
+					title: getString("my_booking"),
+					go: () => leave("AppointmentScreen"),
+				},
+				{ title: getString("home"), go: () => leave() },
+			]}
+		/>
+	);
+}
