@@ -24,7 +24,8 @@ const ends: Record<number, RouteName> = {
 function endOf(to: string, params?: object): RouteName | undefined {
 	const { bookings, common } = stores;
 	if (to === "WebPage") {
-		const { serviceData } = params as RouteParams["WebPage"];
+		// Nothing comes along on the way back to an open page.
+		const { serviceData } = (params ?? {}) as Partial<RouteParams["WebPage"]>;
 		const { prd_id } = (serviceData ?? {}) as { prd_id?: string };
 		return prd_id === PRODUCT_ID.CAREGIVER
 			? ends[Service.CAREGIVER]

@@ -110,7 +110,9 @@ test("only the operator’s own pages are told the session", async () => {
 		expect(await openPage(stranger)).not.toContain("token");
 });
 
-test("a payment for a caregiver sets its service", async () => {
+test("a payment is for its own visit, whatever booking lies below", async () => {
+	bookings.setInstuntconsultation_prd_id("ST11");
+	bookings.setIsFORInsurnceReferal(true);
 	await notification.onNotificationClick({
 		type: "in_app",
 		url_type: "payment",
@@ -119,10 +121,13 @@ test("a payment for a caregiver sets its service", async () => {
 		uc_url: "https://pay.example",
 		apnt_id: "7",
 	});
-	expect(bookings.service).toBe(8);
-	expect(opened).toEqual([
-		["Payment", { paymentUrl: "https://pay.example", bookingid: "7" }],
-	]);
+	expect(bookings).toMatchObject({
+		service: 8,
+		instuntconsultation_prd_id: null,
+		getinsuranceReferalFlow: false,
+	});
+	const paid = { paymentUrl: "https://pay.example", bookingid: "7" };
+	expect(opened).toMatchObject([["Payment", paid]]);
 });
 
 test("the link that launched the app is followed once, one that is tapped every time", async () => {
