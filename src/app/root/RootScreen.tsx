@@ -4,6 +4,7 @@ import { useCallback, useEffect, useRef, useState } from "react";
 import { AppState, StyleSheet, View } from "react-native";
 import { EnvironmentTitle } from "../../components/EnvironmentTitle";
 import { FailurePage } from "../../components/FailurePage";
+import { NewTalvoSplash } from "../../components/NewTalvoSplash";
 import { Toast } from "../../components/Toast";
 import { env } from "../../env";
 import {
@@ -43,6 +44,7 @@ export const RootScreen = observer(function RootScreen() {
 	} = useStores();
 	const [phase, setPhase] = useState<Phase>("reading");
 	const [tried, setTried] = useState(false);
+	const [slow, setSlow] = useState(false);
 	const [nationalDay, setNationalDay] = useState(false);
 	const routeNameRef = useRef<string>(undefined);
 
@@ -66,7 +68,9 @@ export const RootScreen = observer(function RootScreen() {
 
 	// Whichever page follows, it is there to be seen.
 	useEffect(() => {
-		if (phase !== "reading") splash.hide();
+		if (phase !== "reading") return splash.hide();
+		const timer = setTimeout(() => setSlow(true), 400);
+		return () => clearTimeout(timer);
 	}, [phase]);
 
 	// A network that comes back is reason enough to try again.
@@ -100,8 +104,14 @@ export const RootScreen = observer(function RootScreen() {
 	}, [phase, authentication, common, notification]);
 
 	if (phase !== "running") {
-		// The very first read is short; only a repeated one is worth showing.
-		if (!tried) return null;
+		// The first read is short, and a phone's own splash covers it. After a
+		// restart of the app there is none, and a slow line would leave a white page.
+		if (!tried)
+			return slow ? (
+				<View style={styles.start}>
+					<NewTalvoSplash />
+				</View>
+			) : null;
 		return (
 			<FailurePage
 				picture="sorryIcon"
@@ -156,4 +166,7 @@ export const RootScreen = observer(function RootScreen() {
 	);
 });
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({
+	fill: { flex: 1 },
+	start: { flex: 1, alignItems: "center", justifyContent: "center" },
+});
