@@ -2,15 +2,14 @@ import type { Page } from "playwright-core";
 import { expect } from "vitest";
 
 const HOUR = 3_600_000;
-/** "Wed 23" and "2026-12-23": a day as the row of days names it, and as servers do. */
+/** "Wed 23 December" and "2026-12-23": a day as the row of days names it, and as servers do. */
 export function day(ahead: number) {
 	const moment = new Date(Date.now() + 3 * HOUR + ahead * 24 * HOUR);
-	const name = moment.toLocaleDateString("en-GB", {
-		weekday: "short",
-		timeZone: "UTC",
-	});
+	const part = (options: Intl.DateTimeFormatOptions) =>
+		moment.toLocaleDateString("en-GB", { ...options, timeZone: "UTC" });
 	const date = moment.toISOString().slice(0, 10);
-	return { name: `${name} ${date.slice(-2)}`, date };
+	const name = `${part({ weekday: "short" })} ${date.slice(-2)} ${part({ month: "long" })}`;
+	return { name, date };
 }
 export const pick = (page: Page, ahead: number) =>
 	page

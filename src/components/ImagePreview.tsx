@@ -15,6 +15,8 @@ import { Sheet } from "./Sheet";
 
 export interface ImagePreviewProps {
 	source?: ImageSourcePropType;
+	/** Of whoever it shows. */
+	name?: string;
 	style?: StyleProp<ImageStyle>;
 	/** Someone is calling: the large picture gives way, and comes back afterwards. */
 	ringing?: boolean;
@@ -25,6 +27,7 @@ export interface ImagePreviewProps {
 /** A small picture that opens large. */
 export function ImagePreview({
 	source,
+	name,
 	style = styles.small,
 	ringing = false,
 	callingBack,
@@ -45,6 +48,7 @@ export function ImagePreview({
 		<>
 			<Pressable
 				accessibilityRole="button"
+				accessibilityLabel={name}
 				hitSlop={4}
 				onPress={toggle}
 				style={styles.center}

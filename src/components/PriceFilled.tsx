@@ -30,6 +30,7 @@ export const PriceFilled = observer(function PriceFilled(
 	props: PriceFilledProps,
 ) {
 	const { show_currency_icon } = useStores().authentication.masterData;
+	const { priceValue } = props;
 	return (
 		<View style={styles.row}>
 			{show_currency_icon ? (
@@ -43,12 +44,24 @@ export const PriceFilled = observer(function PriceFilled(
 					{props.currency || getString("sar")}
 				</CText>
 			)}
-			<Text allowFontScaling={false} style={[styles.amount, props.textStyle]}>
-				{props.priceValue}
+			<Text
+				allowFontScaling={false}
+				accessibilityLabel={
+					show_currency_icon && priceValue !== undefined
+						? spoken(priceValue)
+						: undefined
+				}
+				style={[styles.amount, props.textStyle]}
+			>
+				{priceValue}
 			</Text>
 		</View>
 	);
 });
+
+/** The sign is a picture: without words the amount would be a bare number. */
+const spoken = (amount: string | number) =>
+	isRTL ? `${amount} ريال سعودي` : `${amount} Saudi riyals`;
 
 export default PriceFilled;
 

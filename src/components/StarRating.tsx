@@ -6,6 +6,7 @@ import {
 	View,
 	type ViewStyle,
 } from "react-native";
+import { isRTL } from "../platform/direction";
 import { IKON } from "./icons";
 
 export interface StarRatingProps {
@@ -23,6 +24,9 @@ export interface StarRatingProps {
 	getSelectedStars?: (stars: number) => void;
 }
 
+export const starsLabel = (stars: number | string, count = 5) =>
+	isRTL ? `${stars} من ${count} نجوم` : `${stars} of ${count} stars`;
+
 /** A row of stars: a rating to read, or to give. */
 export function StarRating({
 	starCount = 5,
@@ -36,15 +40,36 @@ export function StarRating({
 	getSelectedStars,
 }: StarRatingProps) {
 	const [filled, setFilled] = useState(starsFill);
+	const stars = Array.from({ length: starCount }, (_, at) => at + 1);
+	const picture = (star: number) => (
+		<IKON
+			name={star <= filled ? "yellowFilledStarIcon" : "graynonFilledStarIcon"}
+			height={height}
+			width={width}
+		/>
+	);
+	if (disabled)
+		return (
+			<View
+				role="img"
+				aria-label={starsLabel(filled, starCount)}
+				style={[styles.row, containerStyle]}
+			>
+				{stars.map((star) => (
+					<View key={star} style={[styles.star, starItemStyle]}>
+						{picture(star)}
+					</View>
+				))}
+			</View>
+		);
 	return (
 		<View style={[styles.row, containerStyle]}>
-			{Array.from({ length: starCount }, (_, at) => at + 1).map((star) => (
+			{stars.map((star) => (
 				<Pressable
 					key={star}
 					accessibilityRole="button"
-					accessibilityLabel={String(star)}
-					accessibilityState={{ selected: star <= filled, disabled }}
-					disabled={disabled}
+					accessibilityLabel={starsLabel(star, starCount)}
+					accessibilityState={{ selected: star <= filled }}
 					hitSlop={{ top: 12, bottom: 12 }}
 					onPress={() => {
 						if (updateStarsUI) setFilled(star);
@@ -52,13 +77,7 @@ export function StarRating({
 					}}
 					style={[styles.star, starItemStyle]}
 				>
-					<IKON
-						name={
-							star <= filled ? "yellowFilledStarIcon" : "graynonFilledStarIcon"
-						}
-						height={height}
-						width={width}
-					/>
+					{picture(star)}
 				</Pressable>
 			))}
 		</View>

@@ -95,7 +95,11 @@ export function TabPages({
 				onScroll={({ nativeEvent }) => scrolled(nativeEvent.contentOffset.x)}
 			>
 				{pages.map(({ key, render }, page) => (
-					<View key={key} style={{ width, height }}>
+					<View
+						key={key}
+						aria-hidden={page !== index}
+						style={{ width, height }}
+					>
 						{seen.has(page) && render()}
 					</View>
 				))}

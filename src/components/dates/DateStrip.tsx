@@ -58,10 +58,10 @@ export interface DateStripProps {
 	ref?: Ref<DateStripHandle>;
 }
 
-const monthTitle = (day: string) => {
-	const { year, month } = gregorian.parts(day);
-	return `${gregorian.months[isRTL ? "ar" : "en"][month - 1]} ${year}`;
-};
+const monthOf = (day: string) =>
+	gregorian.months[isRTL ? "ar" : "en"][gregorian.parts(day).month - 1];
+const monthTitle = (day: string) =>
+	`${monthOf(day)} ${gregorian.parts(day).year}`;
 
 /** The days of a search in a row. It reports the chosen day; loading its slots is the owner's work. */
 export function DateStrip({
@@ -215,9 +215,11 @@ export const DateStripDay = memo(function DateStripDay({
 			: "Today"
 		: getString(weekDays[new Date(`${item}T00:00:00Z`).getUTCDay()]);
 	const text = selected ? styles.selectedText : undefined;
+	const number = (reached ? today : item).slice(-2);
 	return (
 		<Pressable
 			accessibilityRole="button"
+			accessibilityLabel={`${name} ${number} ${monthOf(reached ? today : item)}`}
 			accessibilityState={{ selected }}
 			onPress={() => onCalendarDayPress(item)}
 			style={({ pressed }) => [
@@ -236,7 +238,7 @@ export const DateStripDay = memo(function DateStripDay({
 				{name}
 			</CText>
 			<CText allowFontScaling={false} style={[styles.number, text]}>
-				{(reached ? today : item).slice(-2)}
+				{number}
 			</CText>
 		</Pressable>
 	);

@@ -19,6 +19,7 @@ import {
 	readDynamicLink,
 } from "../../utility/dynamicLink";
 import { getstoreNav, removeStoreNav } from "../../utility/tokenUtil";
+import { leadsToTabs } from "./leadsToTabs";
 import { type Outcome, resolveLink, toTabs } from "./resolveLink";
 
 const FROM_NOTIFICATION = "from_notificiation";
@@ -66,9 +67,9 @@ export function DynamicHandler({ navigation, route }: Props) {
 			return;
 		}
 		const { to, params, above } = outcome;
-		// The screens that follow lead back to the tabs while this is set.
-		stores.common.isFromDyamicLink = to !== "TabNavigator";
 		await forgetRequest(stores).catch(() => undefined);
+		if (to === "TabNavigator") stores.common.isFromDyamicLink = false;
+		else leadsToTabs(stores.common);
 		if (above) replaceRoute(route.key, to, params);
 		else if (params) _gotowithparams(navigation, to, params);
 		else _goto(navigation, to, true);

@@ -1,23 +1,27 @@
-import type { ReactNode } from "react";
 import { Pressable, StyleSheet, Text, View } from "react-native";
 import { IKON } from "../../components/icons";
+import { starsLabel } from "../../components/StarRating";
 import type { RatingReview } from "../../services/search";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 
 interface RatingBadgeProps {
 	rating?: RatingReview;
-	/** After the number: the scale, or how many have rated. */
-	children?: ReactNode;
+	/** Tells the scale as well, and how many have rated. */
+	detailed?: boolean;
 	onPress?: () => void;
 }
 
 /** A provider's stars, once anyone has given some. */
-export function RatingBadge({ rating, children, onPress }: RatingBadgeProps) {
+export function RatingBadge({ rating, detailed, onPress }: RatingBadgeProps) {
 	if (!rating?.status || !rating.rating) return null;
+	const reviews = detailed
+		? `${rating.reviews_count ?? 0} ${getString("reviews")}`
+		: "";
 	return (
 		<Pressable
 			accessibilityRole="button"
+			accessibilityLabel={`${starsLabel(rating.rating)} ${reviews}`.trim()}
 			hitSlop={12}
 			onPress={onPress}
 			style={styles.badge}
@@ -25,7 +29,11 @@ export function RatingBadge({ rating, children, onPress }: RatingBadgeProps) {
 			<IKON name="filledStarIcon" width={13} height={13} />
 			<Text allowFontScaling={false} style={styles.rating}>
 				{rating.rating}
-				{children}
+				{detailed && (
+					<>
+						/5<Text style={styles.count}>{`  ${reviews}`}</Text>
+					</>
+				)}
 			</Text>
 		</Pressable>
 	);
@@ -57,6 +65,7 @@ const styles = StyleSheet.create({
 		fontFamily: theme.fontFamily.semiBold,
 		color: theme.colors.titleBlue,
 	},
+	count: { fontFamily: theme.fontFamily.regular, color: theme.colors.newgray },
 	covered: { backgroundColor: theme.colors.bannerColor },
 	coveredText: {
 		fontSize: 12,

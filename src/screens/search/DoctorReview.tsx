@@ -228,12 +228,7 @@ const Who = observer(function Who({
 			</View>
 			<View style={styles.actions}>
 				<View style={styles.fill}>
-					<RatingBadge rating={rating_review} onPress={showRatings}>
-						<Text>/5</Text>
-						<Text style={styles.count}>
-							{`  ${rating_review?.reviews_count ?? 0} ${getString("reviews")}`}
-						</Text>
-					</RatingBadge>
+					<RatingBadge detailed rating={rating_review} onPress={showRatings} />
 				</View>
 				{shares && (
 					<RoundButton label={getString("share")} onPress={shareLink}>
@@ -464,7 +459,6 @@ const styles = StyleSheet.create({
 		textAlign: textStart,
 	},
 	actions: { flexDirection: "row", alignItems: "center", gap: 10 },
-	count: { fontFamily: fontFamily.regular, color: colors.newgray },
 	round: {
 		width: 42,
 		height: 42,

@@ -150,6 +150,7 @@ export const DoctorAndHospitalDetailsCard = observer(
 					{isPerson(service) ? (
 						<ImagePreview
 							source={source}
+							name={name}
 							style={styles.portrait}
 							ringing={!videoConsultation.showModal}
 							callingBack={setPreviewed}

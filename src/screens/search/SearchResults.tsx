@@ -107,7 +107,7 @@ export const SearchResults = observer(function SearchResults({
 
 	function resume() {
 		const { day } = results;
-		results.resume(searchType);
+		if (!results.resume(searchType)) return leave();
 		// The row of days goes where the doctor's own page has led.
 		if (results.day !== day) goTo(results.day);
 	}
@@ -166,10 +166,7 @@ export const SearchResults = observer(function SearchResults({
 			packegeScreen: (row) => {
 				if (row.pak_details?.[0]) setPackageOf(row);
 			},
-			testOrTaskPopup: (row) =>
-				bookings.getNewPop
-					? navigation.navigate("NurseSearchResultViewCart", { modelItem: row })
-					: setDetailsOf(row),
+			testOrTaskPopup: setDetailsOf,
 		}),
 		[navigation, results, bookings],
 	);
@@ -214,17 +211,15 @@ export const SearchResults = observer(function SearchResults({
 		if (inFront && results.day < today) goTo(today);
 	}, [inFront, today]);
 
-	// A link to a doctor leads to their own page, once their times are there.
-	const linked =
-		common.isFromDyamicLink &&
-		searchType === SearchType.DOCTOR_BIO &&
-		!loading &&
-		listed.length > 0;
+	// What a link has asked for is there; one to a doctor leads on to their own page.
+	const linked = common.isFromDyamicLink && !loading && !results.failed;
 	useEffect(() => {
 		if (!linked) return;
 		const timer = setTimeout(() => {
 			common.isFromDyamicLink = false;
-			actions.doctorReview?.(results.listed[0]);
+			const [doctor] = results.listed;
+			if (doctor && latest.current.searchType === SearchType.DOCTOR_BIO)
+				actions.doctorReview?.(doctor);
 		}, 1000);
 		return () => clearTimeout(timer);
 	}, [linked, common, actions, results]);
@@ -278,6 +273,40 @@ export const SearchResults = observer(function SearchResults({
 				barStyle="dark-content"
 			/>
 			<View style={styles.frame}>
+				{/* First, as it is read; it lies above the list. */}
+				<Animated.View
+					onLayout={({ nativeEvent }) =>
+						setHeaderHeight(nativeEvent.layout.height)
+					}
+					style={[styles.header, { transform: [{ translateY: headerShift }] }]}
+				>
+					<SearchResultHeader
+						calendar={calendar}
+						title={answer.title || bookings.getClinicName}
+						genderTitle={answer.genderTitle}
+						matchedDoctorsFlag={answer.matchedDoctorflag}
+						searchType={results.searchType}
+						saveDate={results.day}
+						disableClick={loading}
+						loader={results.fullLoad}
+						altDoctor={results.otherDoctors}
+						departmentsList={answer.departments}
+						slotList={answer.slotDuration}
+						filterList={answer.filter}
+						Filterindicator={results.filterCount}
+						noResultFlag={!listed.length}
+						doctorDep={results.unavailable?.cdesc}
+						navigateBack={leave}
+						onChangeDate={results.changeDate}
+						onSelectDept={results.setDepartment}
+						updateGenderValue={results.setGender}
+						updateSlotFilter={results.setDuration}
+						onconfirmLocation={results.search}
+						onLocationConfirm={results.load}
+						navigateSearch={openNameSearch}
+						onFilterPress={openFilter}
+					/>
+				</Animated.View>
 				{loading ? (
 					<SearchResultsPlaceholder loader top={headerHeight + GAP} />
 				) : (
@@ -338,39 +367,6 @@ export const SearchResults = observer(function SearchResults({
 						)}
 					/>
 				)}
-				<Animated.View
-					onLayout={({ nativeEvent }) =>
-						setHeaderHeight(nativeEvent.layout.height)
-					}
-					style={[styles.header, { transform: [{ translateY: headerShift }] }]}
-				>
-					<SearchResultHeader
-						calendar={calendar}
-						title={answer.title || bookings.getClinicName}
-						genderTitle={answer.genderTitle}
-						matchedDoctorsFlag={answer.matchedDoctorflag}
-						searchType={results.searchType}
-						saveDate={results.day}
-						disableClick={loading}
-						loader={results.fullLoad}
-						altDoctor={results.otherDoctors}
-						departmentsList={answer.departments}
-						slotList={answer.slotDuration}
-						filterList={answer.filter}
-						Filterindicator={results.filterCount}
-						noResultFlag={!listed.length}
-						doctorDep={results.unavailable?.cdesc}
-						navigateBack={leave}
-						onChangeDate={results.changeDate}
-						onSelectDept={results.setDepartment}
-						updateGenderValue={results.setGender}
-						updateSlotFilter={results.setDuration}
-						onconfirmLocation={results.search}
-						onLocationConfirm={results.load}
-						navigateSearch={openNameSearch}
-						onFilterPress={openFilter}
-					/>
-				</Animated.View>
 			</View>
 			<ModalLoader loading={busy} />
 			{profileOf && (
@@ -436,7 +432,7 @@ const GAP = 14;
 const styles = StyleSheet.create({
 	page: { flex: 1, backgroundColor: theme.colors.white },
 	frame: { flex: 1, overflow: "hidden", backgroundColor: "#F7FAFD" },
-	header: { position: "absolute", top: 0, start: 0, end: 0 },
+	header: { position: "absolute", zIndex: 1, top: 0, start: 0, end: 0 },
 	list: { paddingBottom: 40 },
 	failure: { height: 300 },
 });

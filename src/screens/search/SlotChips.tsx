@@ -10,6 +10,7 @@ import {
 } from "react-native";
 import { IKON } from "../../components/icons";
 import { textStart } from "../../platform/direction";
+import { useWindow } from "../../platform/window";
 import type { Slot } from "../../services/search";
 import { theme } from "../../theme/theme";
 import { convertTimeFormat } from "../../utility/dates";
@@ -75,8 +76,8 @@ interface SlotRowProps {
 	padding?: number;
 }
 
-/** More than a screen is wide; the others are drawn once the row moves. */
-const AT_FIRST = 5;
+const CHIP = 88;
+const GAP = 8;
 
 export const present = (slots: Slot[] = []) => slots.filter(Boolean);
 
@@ -92,6 +93,9 @@ export function SlotRow({
 }: SlotRowProps) {
 	const style = { paddingHorizontal: padding };
 	const [moved, setMoved] = useState(false);
+	const { width } = useWindow();
+	// More than fit; the others are drawn once the row moves.
+	const atFirst = Math.ceil(width / (CHIP + GAP));
 	const next = present(nextSlots);
 	// Taken times at the start would hide the free ones behind them.
 	const all = present(slots);
@@ -127,8 +131,8 @@ export function SlotRow({
 				onScroll={moved ? undefined : () => setMoved(true)}
 				contentContainerStyle={[styles.row, style]}
 			>
-				{(moved ? own : own.slice(0, AT_FIRST)).map((slot) => chip(slot))}
-				{next.length > 0 && (moved || own.length <= AT_FIRST) && (
+				{(moved ? own : own.slice(0, atFirst)).map((slot) => chip(slot))}
+				{next.length > 0 && (moved || own.length <= atFirst) && (
 					<View style={styles.next}>
 						<View style={styles.day}>
 							<IKON name="nextDaySlotCalendarIcon" width={14} height={14} />
@@ -157,7 +161,7 @@ export const NoSlots = ({ reason = "" }: { reason?: string }) => (
 
 const styles = StyleSheet.create({
 	chip: {
-		minWidth: 88,
+		minWidth: CHIP,
 		height: 42,
 		paddingHorizontal: 12,
 		alignItems: "center",
@@ -182,7 +186,7 @@ const styles = StyleSheet.create({
 	},
 	selectedTime: { color: theme.colors.white },
 	times: { gap: 6 },
-	row: { gap: 8, alignItems: "flex-end" },
+	row: { gap: GAP, alignItems: "flex-end" },
 	next: {
 		gap: 6,
 		padding: 8,

@@ -133,6 +133,7 @@ export function createResults({ bookings, talvo }: Stores) {
 			begin(searchType: number = SearchType.NORMAL) {
 				Object.assign(this, fresh(), { searchType });
 				bookings.gender = ALL;
+				bookings.refreshPage = false;
 				known = {
 					service: bookings._service,
 					serviceId: bookings._serviceId,
@@ -206,8 +207,16 @@ export function createResults({ bookings, talvo }: Stores) {
 				logSearch(answer.eventObj);
 			},
 
-			/** The screen is in front again: the booking may be another one, or its time may have been refused. */
-			resume(searchType: number) {
+			/**
+			 * The screen is in front again: the booking may be another one, or for another number
+			 * of people, or its time may have been refused. False when nothing is left to search for.
+			 */
+			resume(searchType: number): boolean {
+				const counts = bookings.refreshPage ? bookings.takeCounts() : "same";
+				bookings.refreshPage = false;
+				if (counts === "emptied") return false;
+				const recounted = counts === "changed";
+				if (recounted) asked = question(this.ofKnownDoctor);
 				if (bookings.isFromNextDaySlotClick)
 					bookings.isClickedFromNextDaySlots(false);
 				const moved = followed && followed !== this.day;
@@ -220,7 +229,8 @@ export function createResults({ bookings, talvo }: Stores) {
 					searchType === this.searchType &&
 					asked === question(this.ofKnownDoctor);
 				if (!same) this.begin(searchType);
-				else if (refused || moved || overtaken) this.load();
+				else if (recounted || refused || moved || overtaken) this.load();
+				return true;
 			},
 			follow(day: string) {
 				followed = day;

@@ -20,8 +20,10 @@ interface Options {
 }
 
 /** Screens show these texts as they are, so the other one stands in for one that is missing. */
-const texts = ({ desc, message }: Body, first: "desc" | "message" = "desc") =>
-	first === "desc" ? desc || message : message || desc;
+export const textOf = (
+	{ desc, message }: Body,
+	first: "desc" | "message" = "desc",
+) => (first === "desc" ? desc || message : message || desc);
 
 export interface PlainResult<T> {
 	error: boolean;
@@ -47,7 +49,7 @@ export const plain = <T>(
 			};
 		},
 		refusal: (body) => ({
-			message: texts(body, tells),
+			message: textOf(body, tells),
 			response: body.data,
 			...always?.(body),
 		}),
@@ -81,7 +83,7 @@ export const coded = <T>(
 		},
 		refusal: (body) => ({
 			status: body.status,
-			message: texts(body, tells),
+			message: textOf(body, tells),
 			...always?.(body),
 		}),
 		failure: { status: 3000 },
@@ -115,7 +117,7 @@ export const flagged = <T>(
 		},
 		refusal: (body) => ({
 			status: false,
-			message: texts(body, tells),
+			message: textOf(body, tells),
 			...always?.(body),
 		}),
 		failure: { status: false },

@@ -5,7 +5,7 @@ import type { Answer, ResponseEnvelope } from "../../services/client";
 import { LOG_EVENT } from "../../utility/analytics";
 import { ServicesType as Service } from "../../utility/enums";
 import { serverFlow } from "../flow";
-import { type CodedResult, coded } from "./forms";
+import { type CodedResult, coded, textOf } from "./forms";
 import {
 	enrolled,
 	isDefaultLocation,
@@ -71,12 +71,21 @@ interface Options {
 	logs?: boolean;
 	/** Adds items to a visit that stands already. */
 	adds?: boolean;
+	/** What a refusal tells the user first. */
+	tells?: "desc" | "message";
 	/** Of several patients the reference is also the booking's id. */
 	byReference?: boolean;
 }
 
 export function preBooking(state: BookingState, requests: Requests) {
-	async function prebook({ build, book, logs, adds, byReference }: Options) {
+	async function prebook({
+		build,
+		book,
+		logs,
+		adds,
+		tells,
+		byReference,
+	}: Options) {
 		let sent: BookingRequest = {};
 		const ids = (data?: Prebooked): Prebooked =>
 			byReference
@@ -101,11 +110,11 @@ export function preBooking(state: BookingState, requests: Requests) {
 						dataStatus: status,
 					};
 				},
-				refusal: ({ desc, message, data, status }) => ({
+				refusal: (body) => ({
 					status: false,
-					message: desc || message,
-					...ids(data),
-					dataStatus: status,
+					message: textOf(body, tells),
+					...ids(body.data),
+					dataStatus: body.status,
 				}),
 				failure: { status: false, dataStatus: 3000 },
 			},
@@ -198,6 +207,7 @@ export function preBooking(state: BookingState, requests: Requests) {
 				book: booking.isForVaccine ? api.AddMoreTasks : api.AddMoreTestsPackage,
 				byReference: true,
 				adds: true,
+				tells: "message",
 			}),
 
 		preBookBdpAppointemnt: ({ lat, lng, currLocationDetails }: VisitPlace) =>
@@ -226,6 +236,7 @@ export function preBooking(state: BookingState, requests: Requests) {
 				},
 				book: api.prebookBdp,
 				logs: true,
+				tells: "message",
 			}),
 
 		PreBookSubscrb: (physiotherapy: boolean) =>
@@ -238,6 +249,7 @@ export function preBooking(state: BookingState, requests: Requests) {
 				}),
 				book: physiotherapy ? api.physioSubscrbSlot : api.nurseSubscrbSlot,
 				logs: true,
+				tells: "message",
 			}),
 
 		/** For bookings whose slot was chosen before everything else. */

@@ -1,14 +1,20 @@
 import { runInAction } from "mobx";
 import type { SelectionItem } from "../../services/bookings";
+import { ServicesType as Service } from "../../utility/enums";
 import type { BookingState, Counts } from "./state";
 
 const chosen = ({ count = 0 }: SelectionItem) => count > 0;
 const sum = (items: SelectionItem[]) =>
 	items.reduce((total, { count = 0 }) => total + count, 0);
 const countsBy = (
-	key: "pkg_id" | "tst_id" | "tsk_id",
+	key: "pkg_id" | "tst_id" | "tsk_id" | "id",
 	items: SelectionItem[],
 ) => Object.fromEntries(items.map((item) => [item[key], item.count])) as Counts;
+
+const same = (one: Counts, other: Counts) =>
+	Object.keys({ ...one, ...other }).every(
+		(id) => Number(one[id] ?? 0) === Number(other[id] ?? 0),
+	);
 
 /** Several tests, packages, vaccines or tasks, each with how many of it. */
 export function selection(state: BookingState) {
@@ -67,6 +73,45 @@ export function selection(state: BookingState) {
 		},
 		setCovidVaccineResultReq(tasks: Counts, total: number) {
 			Object.assign(state, { tasksReq: tasks, totalCount: total });
+		},
+
+		/**
+		 * A page above the list has changed what the chosen provider's record counts:
+		 * from here on searches ask for that. Tells what has become of the selection.
+		 */
+		takeCounts(): "same" | "changed" | "emptied" {
+			const { _service: service, doctorBio: row } = state;
+			if (service === Service.NURSE) {
+				const tasks = row?.list?.map(({ id }) => id);
+				if (!tasks || tasks.length === state._tasks?.length) return "same";
+				state._tasks = tasks;
+				return "changed";
+			}
+			const { packages = [], tests = [] } = row?.pak_details ?? {};
+			const counted: Partial<
+				Pick<BookingState, "pacakgeReq" | "tasksReq" | "testReq">
+			> =
+				service === Service.COVID_VACCINE && row?.taskDetails
+					? { tasksReq: countsBy("id", row.taskDetails.filter(chosen)) }
+					: service === Service.MULTI_LAB && row?.pak_details
+						? {
+								pacakgeReq: countsBy("pkg_id", packages.filter(chosen)),
+								testReq: countsBy("tst_id", tests.filter(chosen)),
+							}
+						: {};
+			const changes = Object.entries(counted) as [
+				keyof typeof counted,
+				Counts,
+			][];
+			if (!changes.length) return "same";
+			const totalCount = changes
+				.flatMap(([, counts]) => Object.values(counts))
+				.reduce((total, count) => total + Number(count), 0);
+			if (!totalCount) return "emptied";
+			if (changes.every(([field, counts]) => same(state[field], counts)))
+				return "same";
+			runInAction(() => Object.assign(state, counted, { totalCount }));
+			return "changed";
 		},
 
 		clearMultiSelectedList() {
