@@ -123,7 +123,7 @@ test("what patients say: on the doctor's page, and all of it", async () => {
 test("ratings that do not come can be asked for again", async () => {
 	const page = await doctors();
 	app.sandbox.controls.next("getRatingDetails", { drop: true });
-	await button(page, "4.6").click();
+	await button(page, "4.6 of 5 stars").click();
 	await button(page, "Try again").click();
 	await page.getByText("86 ratings and reviews").waitFor();
 });

@@ -219,3 +219,45 @@ test("five hundred providers are drawn as they come into sight", async () => {
 	await expect.poll(() => names.last().innerText()).not.toBe(last);
 	expect(await names.count()).toBeLessThan(40);
 });
+
+test("for more people the list is searched anew, and closes when nobody is left", async () => {
+	const page = await app.open({ language: "en", phone: PHONE });
+	await page.getByRole("tab").first().waitFor();
+	await page.evaluate(() => {
+		const { stores, navigate } = globalThis as never as {
+			stores: typeof import("../src/stores").stores;
+			navigate: (name: string) => void;
+		};
+		const { bookings } = stores;
+		bookings.resetBookingContext();
+		bookings.setServiceInfo({ service: 6, serviceId: "ST0", empTypeId: "3" });
+		bookings.setCovidVaccineList([{ tsk_id: "931", count: 1 }]);
+		navigate("SearchResults");
+	});
+	await times(page).first().waitFor();
+	await pick(page, 1);
+	await times(page).first().click();
+	await page.getByRole("button", { name: "+", exact: true }).click();
+	await page.keyboard.press("Escape");
+	await expect
+		.poll(() => app.sandbox.controls.requests.at(-1)?.body)
+		.toMatchObject({ tasks_obj: { 931: 2 }, date: day(1).date });
+
+	await times(page).first().click();
+	const fewer = page.getByRole("button", { name: "-", exact: true });
+	await fewer.click();
+	await fewer.click();
+	await page.getByRole("button", { name: "Yes" }).click();
+	await page.getByRole("tab").first().waitFor();
+});
+
+test("a link's own page leads to the tabs, and those above it lead back to it", async () => {
+	const page = await app.open({ language: "en", phone: PHONE });
+	await page.goto(`${app.sandbox.url}/?service_type_id=0`);
+	await page.getByRole("button", { name: "Dermatology" }).click();
+	await times(page).first().waitFor();
+	await page.keyboard.press("Escape");
+	await app.arrivesAt("DepartmentsScreen");
+	await page.keyboard.press("Escape");
+	await page.getByRole("tab").first().waitFor();
+});

@@ -7,6 +7,7 @@ import {
 	View,
 	type ViewStyle,
 } from "react-native";
+import { useWindow } from "../platform/window";
 import { theme } from "../theme/theme";
 import { ServicesType } from "../utility/enums";
 import { getString } from "../utility/language";
@@ -43,6 +44,9 @@ const tabs: [string, string, string, string, string, number][] = [
 	],
 ];
 
+/** Here the words need the room of their pictures. */
+const NARROW = 350;
+
 /** Who should come: a man, a woman, or whoever is free first. */
 export function LabTechGenderTabView({
 	selectedGenderValue = "A",
@@ -52,6 +56,7 @@ export function LabTechGenderTabView({
 	containerStyle,
 }: LabTechGenderTabViewProps) {
 	const [chosen, setChosen] = useState(selectedGenderValue);
+	const pictured = useWindow().width >= NARROW;
 	return (
 		<View
 			accessibilityRole="radiogroup"
@@ -69,9 +74,15 @@ export function LabTechGenderTabView({
 							setChosen(gender);
 							updateGenderValue?.(gender);
 						}}
-						style={[styles.tab, selected && styles.selected]}
+						style={[
+							styles.tab,
+							!pictured && styles.narrow,
+							selected && styles.selected,
+						]}
 					>
-						<IKON name={selected ? white : blue} width={width} height={20} />
+						{pictured && (
+							<IKON name={selected ? white : blue} width={width} height={20} />
+						)}
 						<Text
 							allowFontScaling={false}
 							numberOfLines={1}
@@ -101,6 +112,7 @@ const styles = StyleSheet.create({
 		borderColor: "#F1F9FF",
 		backgroundColor: "#F1F9FF",
 	},
+	narrow: { paddingHorizontal: 1 },
 	selected: {
 		borderColor: theme.colors.primary,
 		backgroundColor: theme.colors.primary,

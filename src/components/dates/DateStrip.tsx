@@ -54,6 +54,8 @@ export interface DateStripProps {
 	autoScroll?: boolean;
 	resetAutoscroll?: () => void;
 	disable?: boolean;
+	/** For low screens: less room around the month. */
+	low?: boolean;
 	containerStyle?: StyleProp<ViewStyle>;
 	ref?: Ref<DateStripHandle>;
 }
@@ -73,6 +75,7 @@ export function DateStrip({
 	autoScroll = false,
 	resetAutoscroll,
 	disable = false,
+	low = false,
 	containerStyle,
 	ref,
 }: DateStripProps) {
@@ -149,7 +152,7 @@ export function DateStrip({
 					accessibilityRole="button"
 					onPress={() => setOpen(true)}
 					hitSlop={4}
-					style={styles.month}
+					style={[styles.month, low && styles.lowMonth]}
 				>
 					<CText allowFontScaling={false} style={styles.monthText}>
 						{monthTitle(titled)}
@@ -173,6 +176,7 @@ export function DateStrip({
 						item={day}
 						today={now}
 						width={cell}
+						low={low}
 						selected={day === (selectedCalendarDate ?? now)}
 						onCalendarDayPress={choose}
 					/>
@@ -196,6 +200,7 @@ interface DateStripDayProps {
 	item: string;
 	today: string;
 	width: number;
+	low?: boolean;
 	selected: boolean;
 	onCalendarDayPress: (day: string) => void;
 }
@@ -205,6 +210,7 @@ export const DateStripDay = memo(function DateStripDay({
 	item,
 	today,
 	width,
+	low,
 	selected,
 	onCalendarDayPress,
 }: DateStripDayProps) {
@@ -225,6 +231,7 @@ export const DateStripDay = memo(function DateStripDay({
 			style={({ pressed }) => [
 				styles.day,
 				{ width: width - GAP },
+				low && styles.lowDay,
 				selected && styles.selected,
 				pressed && styles.pressed,
 			]}
@@ -261,6 +268,7 @@ const styles = StyleSheet.create({
 		borderColor: theme.colors.borderGray,
 		borderRadius: 10,
 	},
+	lowMonth: { minHeight: 32, marginBottom: 4 },
 	monthText: {
 		fontSize: 14,
 		fontFamily: theme.fontFamily.medium,
@@ -273,6 +281,7 @@ const styles = StyleSheet.create({
 		marginHorizontal: GAP / 2,
 		borderRadius: 10,
 	},
+	lowDay: { minHeight: 50 },
 	selected: { backgroundColor: theme.colors.darkGreen },
 	pressed: { opacity: 0.7 },
 	name: {

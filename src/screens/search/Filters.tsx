@@ -28,6 +28,8 @@ type Duration = string | number;
 interface SlotFilterProps {
 	slotList?: SlotDurations;
 	selectedSlot?: (duration: Duration) => void;
+	/** Without its question, where there is no room for it. */
+	bare?: boolean;
 	containerStyle?: StyleProp<ViewStyle>;
 }
 
@@ -38,6 +40,7 @@ const SIDE_BY_SIDE = 4;
 export function SlotFilter({
 	slotList: { list = [], listV2 = [], unit = "", selected } = {},
 	selectedSlot,
+	bare = false,
 	containerStyle,
 }: SlotFilterProps) {
 	const [own, setOwn] = useState(selected);
@@ -48,6 +51,7 @@ export function SlotFilter({
 		? listV2
 		: list.map((duration) => ({ duration }));
 	const scrolls = list.length > SIDE_BY_SIDE;
+	const question = getString("select_consultation_duration");
 	const chips = entries.map(({ duration, icon }) => {
 		// The server sends numbers and texts.
 		const chosen = String(duration) === String(own);
@@ -80,10 +84,16 @@ export function SlotFilter({
 		);
 	});
 	return (
-		<View style={[styles.durations, containerStyle]}>
-			<Text allowFontScaling={false} style={styles.heading}>
-				{getString("select_consultation_duration")}
-			</Text>
+		<View
+			accessibilityRole="radiogroup"
+			accessibilityLabel={question}
+			style={[styles.durations, containerStyle]}
+		>
+			{!bare && (
+				<Text allowFontScaling={false} style={styles.heading}>
+					{question}
+				</Text>
+			)}
 			{scrolls ? (
 				<ScrollView
 					horizontal

@@ -21,6 +21,7 @@ import {
 	providerView,
 } from "./providerView";
 import { NoSlots, present, SlotChip, SlotRow } from "./SlotChips";
+import { useLowScreen } from "./useLowScreen";
 
 type RowAction = (row: ProviderRecord) => void;
 
@@ -106,6 +107,7 @@ export const DoctorAndHospitalDetailsCard = observer(
 	}: ProviderCardProps) {
 		const { bookings, videoConsultation } = useStores();
 		const [previewed, setPreviewed] = useState(false);
+		const low = useLowScreen();
 		const { service, isPackage } = bookings;
 		const referral = bookings.getinsuranceReferalFlow;
 		const { name, img, subtitle, rating, about } = providerView(row, service);
@@ -145,7 +147,7 @@ export const DoctorAndHospitalDetailsCard = observer(
 			: [];
 
 		return (
-			<View style={styles.card}>
+			<View style={[styles.card, low && styles.lowCard]}>
 				<View style={styles.header}>
 					{isPerson(service) ? (
 						<ImagePreview
@@ -431,6 +433,7 @@ const styles = StyleSheet.create({
 		borderColor: "#E4EDF5",
 		backgroundColor: theme.colors.white,
 	},
+	lowCard: { paddingVertical: 10, gap: 6 },
 	header: { flexDirection: "row", gap: 12, paddingHorizontal: 16 },
 	portrait: { width: 56, height: 56, borderRadius: 14, overflow: "hidden" },
 	who: { flex: 1, justifyContent: "center", gap: 2 },

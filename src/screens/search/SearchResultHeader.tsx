@@ -22,6 +22,7 @@ import { theme } from "../../theme/theme";
 import { SearchType, ServicesType as Service } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { DoctorFilter, Filter, SlotFilter } from "./Filters";
+import { useLowScreen } from "./useLowScreen";
 
 export interface SearchResultHeaderProps {
 	/** In place of the service's own title. */
@@ -115,9 +116,10 @@ export const SearchResultHeader = observer(function SearchResultHeader({
 	const onVideo = service === Service.VIDEO_CONSULTATION;
 	const { place, gender } = headers[service ?? -1] ?? {};
 	const showsPlace = place && searchType !== SearchType.FAVOURIT_DOCTOR;
+	const low = useLowScreen();
 
 	return (
-		<View style={styles.header}>
+		<View style={[styles.header, low && styles.lowHeader]}>
 			<HeaderTitle
 				backButtonTitleColor={theme.colors.titleBlue}
 				title={props.title || titleOf(bookings, searchType)}
@@ -133,6 +135,7 @@ export const SearchResultHeader = observer(function SearchResultHeader({
 				selectedCalendarDate={props.saveDate}
 				showCalender
 				dateChanged={props.onChangeDate}
+				low={low}
 				containerStyle={styles.days}
 			/>
 			{onVideo && (
@@ -145,7 +148,11 @@ export const SearchResultHeader = observer(function SearchResultHeader({
 				/>
 			)}
 			{(slotList?.list?.length ?? 0) > 1 && (
-				<SlotFilter slotList={slotList} selectedSlot={props.updateSlotFilter} />
+				<SlotFilter
+					slotList={slotList}
+					selectedSlot={props.updateSlotFilter}
+					bare={low}
+				/>
 			)}
 			{showsPlace && !loader && (
 				<View style={styles.place}>
@@ -290,6 +297,7 @@ const styles = StyleSheet.create({
 		shadowRadius: 8,
 		elevation: 4,
 	},
+	lowHeader: { gap: 6, paddingBottom: 8 },
 	days: { marginBottom: 0, marginHorizontal: 9 },
 	place: { flexDirection: "row", alignItems: "center" },
 	fill: { flex: 1 },

@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { draw, text } from "../../../tests/drawn";
 import { SlotRow } from "./SlotChips";
 
@@ -30,4 +30,12 @@ test.each([
 		/>,
 	);
 	expect(text()).toBe(expected + (next && "Tomorrow08:00 AM"));
+});
+
+test("where many times fit side by side, more are drawn than fit", () => {
+	const width = vi.spyOn(document.body, "clientWidth", "get");
+	width.mockReturnValue(800);
+	draw(<SlotRow slots={slots("+".repeat(12))} onPress={() => undefined} />);
+	width.mockRestore();
+	expect(text().match(/:00/g)?.length).toBeGreaterThan(800 / 100);
 });
