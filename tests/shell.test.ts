@@ -71,7 +71,10 @@ test("a link takes neither the session nor the place to a stranger", async () =>
 	await app.arrivesAt("WebPage");
 	await expect.poll(() => asked.length).toBeGreaterThan(0);
 	expect(asked.join()).toContain("stranger.example/lab");
-	expect(asked.join()).not.toMatch(/token|lat=/);
+	expect(asked.join()).not.toMatch(/token|lat=|isInsurance/);
+	// A stranger's page need not offer a way back, and an iPhone has none.
+	await page.getByRole("button", { name: "Close" }).click();
+	await app.arrivesAt("Dashboard");
 });
 
 test("a page that signs someone in goes on where it says, not where the launch link led", async () => {

@@ -26,6 +26,7 @@ test("a phone whose services never answer still starts, and still signs out", as
 	vi.spyOn(push, "deleteToken").mockImplementation(never);
 
 	await storeToken(sandbox.signIn("500000001"));
+	sandbox.controls.next("fcmRemove", { delay: 20_000 });
 	expect(await start(stores)).toBe("ready");
 	expect(stores.authentication.personalData?.fn).toBe("Sara");
 	await endSession(stores);

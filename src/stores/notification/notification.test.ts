@@ -41,7 +41,13 @@ test.each<[string, PushPayload, string, object?]>([
 	["a missed call", { type: "missed_call", roomName: "7" }, "UpcomingScreen"],
 	[
 		"a cancelled visit, once",
-		{ type: "appointment", status: "2", id: "7", apnt_id: "7" },
+		{
+			type: "appointment",
+			status: "2",
+			id: "7",
+			apnt_id: "7",
+			service_type_id: "1",
+		},
 		"CancelledScreen",
 		{ apnt_id: "7" },
 	],
