@@ -8,6 +8,7 @@ import { CModal } from "./CModal";
 import { CountDown, type CountDownProps } from "./CountDown";
 import { Counter } from "./Counter";
 import { CalendarNative } from "./dates/CalendarNative";
+import { ROW } from "./dates/Wheel";
 import { NetworkConnection } from "./NetworkConnection";
 import { PickerComponent } from "./PickerComponent";
 
@@ -199,6 +200,21 @@ test.each([
 	press("Select");
 	expect(onDateChange.mock.calls).toEqual([[day()]]);
 	expect(document.querySelector("[role=dialog]")).toBeNull();
+});
+
+test("a date is taken from wheels that still turn; a short month in passing shortens nothing", () => {
+	const onDateChange = vi.fn();
+	draw(<CalendarNative newValue="31-01-1988" onDateChange={onDateChange} />);
+	press("31/01/1988");
+	pass(500);
+	const months = document.querySelector("[aria-label=شهر]") as HTMLElement;
+	for (const row of [1, 2]) {
+		months.scrollTop = row * ROW;
+		act(() => void months.dispatchEvent(new Event("scroll")));
+		pass(20);
+	}
+	press("Select");
+	expect(onDateChange.mock.calls).toEqual([["1988-03-31"]]);
 });
 
 test.each([

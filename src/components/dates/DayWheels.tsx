@@ -1,3 +1,4 @@
+import { useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { isRTL } from "../../platform/direction";
 import { theme } from "../../theme/theme";
@@ -12,9 +13,11 @@ import { ROW, WHEEL_HEIGHT, Wheel } from "./Wheel";
 
 export interface DayWheelsProps {
 	calendar: Calendar;
+	/** The day to open on; read once. */
 	day: Day;
 	min: Day;
 	max: Day;
+	/** Receives the day in the middle of the wheels, also while they turn. */
 	onChange: (day: Day) => void;
 }
 
@@ -26,16 +29,27 @@ export function DayWheels({
 	max,
 	onChange,
 }: DayWheelsProps) {
-	const { picked, from, to } = wheelsAround(calendar, day, min, max);
+	/** Where the wheels last stood still: what one passes moves no other. */
+	const [still, setStill] = useState(day);
+	const passing = useRef<Partial<DayParts>>({}).current;
+	const { picked, from, to } = wheelsAround(calendar, still, min, max);
 	const months = calendar.months[isRTL ? "ar" : "en"];
-	const turn = (turned: Partial<DayParts>) =>
-		onChange(turnWheel(calendar, picked, turned, min, max));
+	const turned = (parts: Partial<DayParts>) =>
+		turnWheel(calendar, picked, parts, min, max);
 	const wheel = (part: keyof DayParts, label: string) => ({
 		label,
 		from: from[part],
 		to: to[part],
 		value: picked[part],
-		onChange: (value: number) => turn({ [part]: value }),
+		onPass(value: number) {
+			passing[part] = value;
+			onChange(turned(passing));
+		},
+		onChange(value: number) {
+			delete passing[part];
+			setStill(turned({ [part]: value }));
+			onChange(turned({ ...passing, [part]: value }));
+		},
 	});
 	return (
 		<View style={styles.wheels}>

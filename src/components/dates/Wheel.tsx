@@ -26,8 +26,10 @@ export interface WheelProps {
 	to: number;
 	value: number;
 	text?: (value: number) => string;
-	/** Called when the wheel has come to rest on another value. */
+	/** Called when the wheel has come to rest. */
 	onChange: (value: number) => void;
+	/** Called with each row that a finger brings to the middle. */
+	onPass: (value: number) => void;
 	flex?: number;
 }
 
@@ -39,12 +41,15 @@ export function Wheel({
 	value,
 	text = String,
 	onChange,
+	onPass,
 	flex = 1,
 }: WheelProps) {
 	const scroll = useRef<ScrollView>(null);
 	const [middle, setMiddle] = useState(value);
 	const offset = useRef<number>(undefined);
 	const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
+	/** On its way to a value that its owner knows. */
+	const led = useRef(false);
 	const latest = useRef({ value, onChange });
 	latest.current = { value, onChange };
 
@@ -53,6 +58,7 @@ export function Wheel({
 		setMiddle(value);
 		if (offset.current !== undefined && Math.abs(offset.current - target) < 1)
 			return;
+		led.current = animated;
 		scroll.current?.scrollTo({ y: target, animated });
 	}
 	const settleLatest = useRef(settle);
@@ -69,10 +75,13 @@ export function Wheel({
 		offset.current = y;
 		const under = Math.min(to, Math.max(from, from + Math.round(y / ROW)));
 		setMiddle(under);
+		if (!led.current) onPass(under);
 		clearTimeout(rest.current);
 		rest.current = setTimeout(() => {
-			if (under !== latest.current.value) latest.current.onChange(under);
-			else settleLatest.current(true);
+			const turned = !led.current || under !== latest.current.value;
+			led.current = false;
+			if (turned) latest.current.onChange(under);
+			if (under === latest.current.value) settleLatest.current(true);
 		}, 120);
 	}
 
@@ -93,6 +102,9 @@ export function Wheel({
 			contentOffset={{ x: 0, y: target }}
 			onLayout={() => settle(false)}
 			onScroll={onScroll}
+			onScrollBeginDrag={() => {
+				led.current = false;
+			}}
 			scrollEventThrottle={16}
 			snapToInterval={ROW}
 			decelerationRate="fast"
