@@ -76,12 +76,12 @@ test("the drop-down field takes a late value, and keeps what people chose", () =
 	press("Done");
 	expect(onDone).toHaveBeenLastCalledWith(undefined);
 	field({ id: 9, name: "A name of more than fifteen letters" });
-	expect(text()).toBe("..A name of more ");
-	press("..A name of more ");
+	expect(text()).toBe("A name of more ..");
+	press("A name of more ..");
 	press("Male");
 	press("Cancel");
 	expect(onDone).toHaveBeenCalledTimes(1);
-	press("..A name of more ");
+	press("A name of more ..");
 	press("Male");
 	press("Done");
 	expect(onDone).toHaveBeenLastCalledWith({ id: 2, value: "Male" });
