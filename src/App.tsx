@@ -12,7 +12,6 @@ import { env } from "./env";
 import { attribution } from "./platform/attribution";
 import { DirectionRoot } from "./platform/direction/DirectionRoot";
 import { firebase } from "./platform/firebase";
-import { followMotion } from "./platform/motion";
 import { notifications } from "./platform/notifications";
 import { settings } from "./settings";
 import { stores } from "./stores";
@@ -33,7 +32,12 @@ function reportDrawingError(error: Error) {
 function RootLayout({ rootScreen }: { rootScreen: React.ReactElement }) {
 	const { bottom } = useSafeAreaInsets();
 	const paddingBottom = Platform.OS === "android" ? bottom : 0;
-	return <View style={[styles.fill, { paddingBottom }]}>{rootScreen}</View>;
+	return (
+		<View style={[styles.fill, { paddingBottom }]}>
+			{/* Measures what is left, so that no page leaves the same room again. */}
+			<SafeAreaProvider>{rootScreen}</SafeAreaProvider>
+		</View>
+	);
 }
 
 export function App() {
@@ -46,7 +50,6 @@ export function App() {
 			android: settings.KOCHAVA_ANDROID,
 			ios: settings.KOCHAVA_IOS,
 		});
-		return followMotion();
 	}, []);
 
 	return (

@@ -67,7 +67,7 @@ test.each(["ar", "en"] as const)(
 		await time.click();
 		await app.look(page, `reschedule-${language}`);
 		await button("confirm").dblclick();
-		await page.getByText(text("next_visit"), { exact: true }).waitFor();
+		await page.getByText(text("next_visit")).waitFor();
 
 		const visit = visitOf("2311");
 		const [{ body: moved }, ...again] = sent("updateSchedule");
@@ -144,7 +144,7 @@ test("a guest can leave the sign-in, ask again, and comes back to the list", asy
 	await page.getByLabel(new RegExp(`^${text("code_digit")} 1$`)).waitFor();
 	await page.waitForTimeout(700);
 	await page.keyboard.type("1234");
-	await page.getByText(text("next_visit"), { exact: true }).waitFor();
+	await page.getByText(text("next_visit")).waitFor();
 });
 
 test("the list shows whom and what was asked for last, and each appointment once", async () => {

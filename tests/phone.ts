@@ -123,6 +123,12 @@ function native(name: string): unknown {
 			...promising("getInitialURL"),
 			openURL: async (url: string) => opened.push(url),
 		});
+	// A view ends at 700, wherever it is.
+	if (name === "NativeDOMCxx")
+		return anything({
+			measureInWindow: (_: Node, done: (...frame: number[]) => void) =>
+				done(0, 100, 390, 600),
+		});
 	return anything(
 		{
 			AppState: { initialAppState: "active" },
@@ -166,10 +172,15 @@ const expoModules: Record<string, unknown> = {
 };
 
 let drawn: Node[] = [];
+/** What is drawn alone, beside the app. */
+const PIECE = 11;
+let alone: Node[] = [];
 let tell: (handle: unknown, event: string, detail: object) => void = nothing;
 const box = { x: 0, y: 0, width: 390, height: 700 };
+/** The height of the phone's own buttons, like no other in the app. */
+const BUTTONS = 23;
 const screenFrame = {
-	insets: { top: 24, bottom: 24, left: 0, right: 0 },
+	insets: { top: 24, bottom: BUTTONS, left: 0, right: 0 },
 	frame: { ...box, height: 844 },
 };
 const renderer = {
@@ -208,8 +219,9 @@ const renderer = {
 		return parent;
 	},
 	appendChildToSet: (set: Node[], child: Node) => void set.push(child),
-	completeRoot(_root: number, set: Node[]) {
+	completeRoot(root: number, set: Node[]) {
 		drawn = set;
+		if (root === PIECE) alone = set;
 	},
 	registerEventHandler(handler: typeof tell) {
 		tell = handler;
@@ -230,6 +242,25 @@ const textsOf = (nodes: Node[]): unknown[] =>
 	nodes.flatMap(({ view, props, children }) =>
 		view === "RCTRawText" ? [props?.text] : textsOf(children),
 	);
+
+const paddingIn = (nodes: Node[]): number =>
+	nodes.reduce(
+		(sum, { props, children }) =>
+			sum + Number(props?.paddingBottom ?? 0) + paddingIn(children),
+		0,
+	);
+
+/** What a browser cannot show, as it turns text fields and has no buttons below. */
+function inspect(nodes: Node[], padded = false) {
+	for (const { view, props, children } of nodes) {
+		const below = view !== "RNCSafeAreaProvider" && padded;
+		if (view === "RNCSafeAreaView" && below)
+			report("The room for the phone's buttons is left twice");
+		if (/[ء-ي]/.test(String(props?.placeholder)) && props?.textAlign === "left")
+			report("Typed Arabic begins on the wrong side:", props?.placeholder);
+		inspect(children, below || props?.paddingBottom === BUTTONS);
+	}
+}
 
 class Requests {
 	status = 0;
@@ -378,12 +409,15 @@ for (screen of screens) {
 		continue;
 	navigationRef.dispatch({ type: "PUSH", payload: { name: screen, params } });
 	await wait(300);
+	inspect(drawn);
 	navigationRef.resetRoot({ index: 0, routes: [{ name: "TabNavigator" }] });
 	await wait(50);
 }
 
 const { createElement } = load("node_modules/react/index.js");
-const { AppRegistry } = load("node_modules/react-native/index.js");
+const { AppRegistry, DeviceEventEmitter } = load(
+	"node_modules/react-native/index.js",
+);
 /** Draws one piece alone, in place of the app. */
 async function show(piece: unknown, props: object) {
 	AppRegistry.registerComponent(
@@ -391,10 +425,21 @@ async function show(piece: unknown, props: object) {
 		() => () => createElement(piece, props),
 	);
 	phone.RN$AppRegistry.runApplication("piece", {
-		rootTag: 11,
+		rootTag: PIECE,
 		initialProps: {},
 	});
 	await wait(200);
+}
+
+screen = "keyboard";
+const { AboveKeyboard } = load("src/components/AboveKeyboard.tsx");
+await show(AboveKeyboard, {});
+/** The room that a page leaves below, when the keyboard begins at 500 and when it has gone. */
+const keyboard: unknown[] = [];
+for (const name of ["keyboardDidShow", "keyboardDidHide"]) {
+	DeviceEventEmitter.emit(name, { endCoordinates: { screenY: 500 } });
+	await wait(50);
+	keyboard.push(paddingIn(alone));
 }
 
 screen = "map";
@@ -425,6 +470,7 @@ process.stdout.write(
 	JSON.stringify({
 		home,
 		splash,
+		keyboard,
 		maps,
 		opened,
 		screens: screens.length,

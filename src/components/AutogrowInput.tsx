@@ -1,6 +1,6 @@
 import { type Ref, useImperativeHandle, useRef, useState } from "react";
 import { TextInput, type TextInputProps } from "react-native";
-import { textStart } from "../platform/direction";
+import { fieldStart } from "../platform/direction";
 import { fieldStyles } from "./fieldStyles";
 
 export interface AutogrowHandle {
@@ -45,7 +45,7 @@ export function AutogrowInput({
 			onContentSizeChange={({ nativeEvent }) =>
 				setHeight(Math.max(defaultHeight, nativeEvent.contentSize.height))
 			}
-			style={[{ textAlign: textStart }, style, { height }]}
+			style={[{ textAlign: fieldStart }, style, { height }]}
 		/>
 	);
 }

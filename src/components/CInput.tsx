@@ -63,7 +63,7 @@ export function CInput({
 				autoCorrect={false}
 				onContentSizeChange={measureTextWidth}
 				style={[
-					fieldStyles.text,
+					fieldStyles.typed,
 					styles.text,
 					aligned && inputStyle,
 					fieldStyles.box,

@@ -103,14 +103,11 @@ export const PatientListSheet = observer(function PatientListSheet({
 /** Someone's name, that leads to a choice of others. */
 export const PatientChip = ({
 	name,
-	arrow = true,
 	onPress,
 	style,
 	nameStyle,
 }: {
 	name: string;
-	/** Leaves its place to the name where room is scarce. */
-	arrow?: boolean;
 	onPress: () => void;
 	style?: StyleProp<ViewStyle>;
 	nameStyle?: StyleProp<TextStyle>;
@@ -129,14 +126,12 @@ export const PatientChip = ({
 		>
 			{name}
 		</Text>
-		{arrow && (
-			<IKON
-				name="DropDownIcon"
-				width={18}
-				height={18}
-				fill={theme.colors.primary}
-			/>
-		)}
+		<IKON
+			name="DropDownIcon"
+			width={18}
+			height={18}
+			fill={theme.colors.primary}
+		/>
 	</Pressable>
 );
 

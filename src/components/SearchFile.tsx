@@ -10,7 +10,7 @@ import {
 	View,
 	type ViewStyle,
 } from "react-native";
-import { textStart } from "../platform/direction";
+import { fieldStart } from "../platform/direction";
 import { theme } from "../theme/theme";
 import { IKON } from "./icons";
 
@@ -98,6 +98,6 @@ const styles = StyleSheet.create({
 		fontSize: theme.fonts.font11_5,
 		fontFamily: theme.fontFamily.regular,
 		color: theme.colors.black,
-		textAlign: textStart,
+		textAlign: fieldStart,
 	},
 });

@@ -2,7 +2,6 @@ import { observer } from "mobx-react-lite";
 import { type ReactNode, useContext, useEffect, useRef, useState } from "react";
 import {
 	Animated,
-	KeyboardAvoidingView,
 	PanResponder,
 	Platform,
 	Pressable,
@@ -15,10 +14,10 @@ import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { onBack } from "../platform/back";
 import { DirectionRoot } from "../platform/direction/DirectionRoot";
 import { Layer } from "../platform/layer";
-import { wantsLessMotion } from "../platform/motion";
 import { useWindow } from "../platform/window";
 import { useStores } from "../stores/context";
 import { theme } from "../theme/theme";
+import { AboveKeyboard } from "./AboveKeyboard";
 
 export type ClosePath = "backdrop" | "back" | "swipe";
 
@@ -77,6 +76,8 @@ export const Sheet = observer(function Sheet({
 	const { videoConsultation } = useStores();
 	const { height } = useWindow();
 	const insets = useContext(SafeAreaInsetsContext);
+	/** Its handle stays below the status bar, however much it holds. */
+	const above = Math.max(30, (insets?.top ?? 0) + 10);
 	const [mounted, setMounted] = useState(visible);
 	const shown = useRef(new Animated.Value(0)).current;
 	const dragged = useRef(new Animated.Value(0)).current;
@@ -128,10 +129,9 @@ export const Sheet = observer(function Sheet({
 	).current;
 
 	if (!visible && !mounted) return null;
-	const calm = wantsLessMotion();
 	const rise = shown.interpolate({
 		inputRange: [0, 1],
-		outputRange: [calm ? 0 : place === "center" ? 24 : height, 0],
+		outputRange: [place === "center" ? 24 : height, 0],
 	});
 	return (
 		<Layer>
@@ -155,20 +155,23 @@ export const Sheet = observer(function Sheet({
 							onPress={() => ask("backdrop")}
 						/>
 					</Animated.View>
-					<KeyboardAvoidingView
-						behavior={Platform.OS === "ios" ? "padding" : undefined}
+					<AboveKeyboard
 						pointerEvents="box-none"
 						enabled={avoidKeyboard}
-						style={[styles.fill, styles[place], frameStyle]}
+						style={[
+							styles.fill,
+							styles[place],
+							place === "bottom" && { paddingTop: above },
+							frameStyle,
+						]}
 					>
 						<Animated.View
 							style={[
 								cards[place],
-								{ maxHeight: height },
 								place === "bottom" &&
 									Platform.OS === "ios" && { paddingBottom: insets?.bottom },
 								{ transform: [{ translateY: Animated.add(rise, dragged) }] },
-								(calm || place === "center") && { opacity: shown },
+								place === "center" && { opacity: shown },
 								style,
 							]}
 						>
@@ -179,7 +182,7 @@ export const Sheet = observer(function Sheet({
 							)}
 							{children}
 						</Animated.View>
-					</KeyboardAvoidingView>
+					</AboveKeyboard>
 				</View>
 			</DirectionRoot>
 		</Layer>
@@ -208,14 +211,17 @@ const styles = StyleSheet.create({
 	},
 });
 
+/** They give way where the room is less than they ask for. */
 const cards = StyleSheet.create({
 	bottom: {
+		flexShrink: 1,
 		backgroundColor: theme.colors.white,
 		borderTopLeftRadius: 24,
 		borderTopRightRadius: 24,
 		overflow: "hidden",
 	},
 	center: {
+		flexShrink: 1,
 		backgroundColor: theme.colors.white,
 		borderRadius: 20,
 		overflow: "hidden",

@@ -1,14 +1,9 @@
 import { useNavigation } from "@react-navigation/native";
 import { type ReactNode, useState } from "react";
-import {
-	KeyboardAvoidingView,
-	Platform,
-	ScrollView,
-	StyleSheet,
-	View,
-} from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { leaveToTabs } from "../navigation/service";
 import { theme } from "../theme/theme";
+import { AboveKeyboard } from "./AboveKeyboard";
 import { CText } from "./CText";
 import { DragHandle } from "./DragHandle";
 import { SheetTitle } from "./SheetTitle";
@@ -53,10 +48,7 @@ export function SheetPage({
 					</CText>
 				) : null}
 			</View>
-			<KeyboardAvoidingView
-				behavior={Platform.OS === "ios" ? "padding" : undefined}
-				style={styles.fill}
-			>
+			<AboveKeyboard style={styles.fill}>
 				<ScrollView
 					keyboardShouldPersistTaps="handled"
 					showsVerticalScrollIndicator={false}
@@ -69,7 +61,7 @@ export function SheetPage({
 					{children}
 				</ScrollView>
 				{foot && <View style={styles.foot}>{foot}</View>}
-			</KeyboardAvoidingView>
+			</AboveKeyboard>
 			{overlay}
 		</View>
 	);

@@ -45,12 +45,11 @@ export const SheetTitle = ({
 			</Pressable>
 		)}
 		<View style={styles.middle}>
-			{head ??
-				(title ? (
-					<CText accessibilityRole="header" style={styles.title}>
-						{title}
-					</CText>
-				) : null)}
+			{head ?? (
+				<CText accessibilityRole="header" style={styles.title}>
+					{title}
+				</CText>
+			)}
 		</View>
 		<View style={styles.side} />
 	</View>

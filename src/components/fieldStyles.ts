@@ -1,6 +1,14 @@
 import { StyleSheet } from "react-native";
-import { textStart } from "../platform/direction";
+import { fieldStart, textStart } from "../platform/direction";
 import { theme } from "../theme/theme";
+
+const text = {
+	fontSize: theme.fonts.font12,
+	lineHeight: 26,
+	fontFamily: theme.fontFamily.regular,
+	color: theme.colors.black,
+	textAlign: textStart,
+};
 
 /** What all fields of a form share, whether something is typed, picked or dated in them. */
 export const fieldStyles = StyleSheet.create({
@@ -22,13 +30,9 @@ export const fieldStyles = StyleSheet.create({
 	},
 	wrong: { borderColor: theme.colors.red },
 	readOnly: { backgroundColor: theme.colors.lightGreyBlue },
-	text: {
-		fontSize: theme.fonts.font12,
-		lineHeight: 26,
-		fontFamily: theme.fontFamily.regular,
-		color: theme.colors.black,
-		textAlign: textStart,
-	},
+	text,
+	/** What is typed; the other is for what is only shown. */
+	typed: { ...text, textAlign: fieldStart },
 	placeholder: { color: theme.colors.labelTxtGrey },
 	error: {
 		marginTop: 4,

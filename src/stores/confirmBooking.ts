@@ -97,7 +97,7 @@ async function ask(
 export async function confirmBooking(stores: Stores): Promise<Confirmed> {
 	const booking = booked(stores);
 	const answer = await ask(stores, booking);
-	if (!answer.error) forgetUnconfirmed(booking.id).catch(() => undefined);
+	if (!answer.error) await forgetUnconfirmed(booking.id);
 	return answer;
 }
 
@@ -112,12 +112,10 @@ interface Kept {
 
 export async function keepUnconfirmed(stores: Stores, id?: string) {
 	const uid = stores.authentication.personalData?.uid;
-	// A subscription is the only thing to pay for that is not a booking yet.
-	const subscription = id
-		? undefined
-		: stores.familyDoctor.subscription_id || undefined;
-	if (!uid || !(id || subscription)) return;
-	const booking = { ...booked(stores), id, subscription };
+	if (!uid) return;
+	// Whether it is a subscription that is paid shows only afterwards.
+	const subscription = stores.familyDoctor.subscription_id || undefined;
+	const booking = { subscription, ...booked(stores), id };
 	await storage.setJson(KEY, { uid, booking } satisfies Kept);
 }
 

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useRef, useState } from "react";
 import { Pressable, StyleSheet, Text, TextInput, View } from "react-native";
-import { textStart } from "../../platform/direction";
+import { fieldStart, textStart } from "../../platform/direction";
 import {
 	findPlaces,
 	getShortURLLocation,
@@ -196,7 +196,7 @@ const styles = StyleSheet.create({
 		fontSize: theme.fonts.font12,
 		fontFamily: theme.fontFamily.regular,
 		color: theme.colors.black,
-		textAlign: textStart,
+		textAlign: fieldStart,
 	},
 	clear: {
 		width: 20,

@@ -8,7 +8,6 @@ import {
 	View,
 } from "react-native";
 import { isRTL, textStart } from "../../platform/direction";
-import { useWindow } from "../../platform/window";
 import { theme } from "../../theme/theme";
 import { callingCode } from "../../utility/callingCode";
 import { getString } from "../../utility/language";
@@ -39,7 +38,6 @@ export function CountrySheet<T extends CountryOption>(
 	props: CountrySheetProps<T>,
 ) {
 	const { visible, onClose, closesBy, givesWayToCall } = props;
-	const { height } = useWindow();
 	return (
 		<Sheet
 			visible={visible}
@@ -49,7 +47,7 @@ export function CountrySheet<T extends CountryOption>(
 			swipeDistance={300}
 			duration={400}
 			avoidKeyboard={false}
-			style={{ height: height - 30 }}
+			style={styles.sheet}
 		>
 			{visible && <Countries {...props} />}
 		</Sheet>
@@ -125,6 +123,7 @@ function Row<T extends CountryOption>({
 }
 
 const styles = StyleSheet.create({
+	sheet: { height: "100%" },
 	list: { paddingHorizontal: 20, paddingBottom: 30 },
 	row: {
 		flexDirection: "row",

@@ -8,7 +8,7 @@ import {
 	type TextInputProps,
 	View,
 } from "react-native";
-import { isRTL, textStart } from "../../platform/direction";
+import { isRTL } from "../../platform/direction";
 import { theme } from "../../theme/theme";
 import { plainDigits } from "../../utility/digits";
 import { getString } from "../../utility/language";
@@ -95,7 +95,7 @@ export function CountryNumberBox<T extends CountryOption>({
 					{...input}
 					value={number}
 					onChangeText={(text) => onNumber(plainDigits(text))}
-					style={[fieldStyles.text, styles.input]}
+					style={[fieldStyles.typed, styles.input]}
 				/>
 			</View>
 			{faults.map((fault) => (
@@ -142,7 +142,6 @@ const styles = StyleSheet.create({
 		lineHeight: undefined,
 		borderTopWidth: 1,
 		borderColor: theme.colors.borderColor,
-		textAlign: textStart,
 		outlineWidth: 0,
 	},
 });

@@ -9,7 +9,7 @@ import {
 	View,
 	type ViewStyle,
 } from "react-native";
-import { isRTL, textEnd, textStart } from "../../platform/direction";
+import { isRTL } from "../../platform/direction";
 import { theme } from "../../theme/theme";
 import { CText } from "../CText";
 import { fieldStyles } from "../fieldStyles";
@@ -96,7 +96,7 @@ export function PhoneNumber(props: PhoneNumberProps) {
 				props.phoneNumberChange?.(text);
 				setNumber(text);
 			}}
-			style={[fieldStyles.text, styles.input]}
+			style={[fieldStyles.typed, styles.input]}
 		/>
 	);
 
@@ -149,6 +149,6 @@ const styles = StyleSheet.create({
 		minWidth: 0,
 		height: 48,
 		lineHeight: undefined,
-		textAlign: isRTL ? textEnd : textStart,
+		textAlign: "left",
 	},
 });

@@ -8,7 +8,7 @@ import {
 	TextInput,
 	type TextInputProps,
 } from "react-native";
-import { isRTL, textStart } from "../../platform/direction";
+import { fieldStart, isRTL } from "../../platform/direction";
 import { windowWidth } from "../../platform/window";
 import { theme } from "../../theme/theme";
 
@@ -102,6 +102,6 @@ const styles = StyleSheet.create({
 		height: 50,
 		fontSize: theme.fonts.font11_5,
 		fontFamily: theme.fontFamily.regular,
-		textAlign: textStart,
+		textAlign: fieldStart,
 	},
 });

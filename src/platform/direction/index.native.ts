@@ -9,6 +9,9 @@ export const isRTL = I18nManager.getConstants().isRTL;
 export const textStart = "left" as const;
 export const textEnd = "right" as const;
 
+/** The same for what is typed: in text fields the toolkit mirrors nothing. */
+export const fieldStart = isRTL ? "right" : "left";
+
 export function setDirection(rtl: boolean) {
 	I18nManager.allowRTL(rtl);
 	I18nManager.forceRTL(rtl);

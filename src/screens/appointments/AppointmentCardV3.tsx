@@ -331,7 +331,7 @@ const styles = StyleSheet.create({
 		fontSize: 13,
 		lineHeight: 21,
 		fontFamily: theme.fontFamily.regular,
-		color: theme.colors.goodNews,
+		color: "#1E9E5A",
 		textAlign: textStart,
 	},
 	mirrored: { transform: [{ scaleX: -1 }] },

@@ -2,7 +2,6 @@ import { Pressable, StyleSheet, View } from "react-native";
 import { CardButton } from "../../components/CardButton";
 import { CommonButton } from "../../components/CommonButton";
 import { CText } from "../../components/CText";
-import { FontStableText } from "../../components/FixedFontText";
 import { IKON } from "../../components/icons";
 import { textStart } from "../../platform/direction";
 import type {
@@ -73,9 +72,7 @@ export const CancelResheduleAlert = ({
 			<View style={styles.policy}>
 				{rules.map(({ label, policy }) => (
 					<CText key={label} style={styles.rule}>
-						<FontStableText style={styles.policyText}>
-							{[label, ""].join(": ")}
-						</FontStableText>
+						<CText style={styles.policyText}>{[label, ""].join(": ")}</CText>
 						{policy}
 					</CText>
 				))}

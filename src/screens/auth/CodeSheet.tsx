@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { BackArrow } from "../../components/BackArrow";
 import { IKON } from "../../components/icons";
 import { Sheet, type SheetProps } from "../../components/Sheet";
@@ -13,12 +13,14 @@ export interface CodeSheetProps extends OtpVerificationProps {
 export const CodeSheet = ({ closesBy, ...code }: CodeSheetProps) => (
 	<Sheet visible duration={500} closesBy={closesBy} onClose={code.dissimsModel}>
 		<BackArrow onPress={code.dissimsModel} style={styles.back} />
-		<View style={styles.picture}>
-			<IKON name="smsIkon" width={72} height={72} />
-		</View>
-		<View style={styles.form}>
-			<OtpVerification {...code} />
-		</View>
+		<ScrollView keyboardShouldPersistTaps="handled">
+			<View style={styles.picture}>
+				<IKON name="smsIkon" width={72} height={72} />
+			</View>
+			<View style={styles.form}>
+				<OtpVerification {...code} />
+			</View>
+		</ScrollView>
 	</Sheet>
 );
 

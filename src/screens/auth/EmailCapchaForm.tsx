@@ -85,7 +85,6 @@ export const EmailCapchaForm = observer(function EmailCapchaForm() {
 					draft.email = email.trim();
 				}}
 				errorMessage={faults.email}
-				inputStyle={{ textAlign: textStart }}
 			/>
 			<ReCaptcha {...captcha.widget} />
 			<View style={styles.consent}>

@@ -3,7 +3,6 @@ import type { StackNavigationProp } from "@react-navigation/stack";
 import { observer } from "mobx-react-lite";
 import { useCallback, useEffect, useRef, useState } from "react";
 import {
-	KeyboardAvoidingView,
 	Platform,
 	ScrollView,
 	StatusBar,
@@ -12,6 +11,7 @@ import {
 	View,
 } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
+import { AboveKeyboard } from "../../components/AboveKeyboard";
 import { APIErrorComponent } from "../../components/APIErrorComponent";
 import { HeaderTitle } from "../../components/LabFlow/HeaderTitle";
 import { Loader } from "../../components/Loader";
@@ -170,10 +170,7 @@ export const CommonPatientDetails = observer(function CommonPatientDetails({
 				disable={state.transperantLoader}
 				onBackPress={checkout.handleBack}
 			/>
-			<KeyboardAvoidingView
-				behavior={Platform.OS === "ios" ? "padding" : undefined}
-				style={styles.frame}
-			>
+			<AboveKeyboard style={styles.frame}>
 				<ScrollView
 					ref={page}
 					keyboardShouldPersistTaps="handled"
@@ -197,7 +194,7 @@ export const CommonPatientDetails = observer(function CommonPatientDetails({
 				{state.transperantLoader && (
 					<Loader size="large" style={styles.covering} />
 				)}
-			</KeyboardAvoidingView>
+			</AboveKeyboard>
 			{state.modalEnabled && (
 				<WelcomeModalView
 					enabledMethod={() => {

@@ -39,7 +39,7 @@ export const ReasonNote = observer(function ReasonNote({
 				onChangeText={(text) => {
 					state.aboutSymptom = text;
 				}}
-				style={[fieldStyles.text, fieldStyles.box, styles.box]}
+				style={[fieldStyles.typed, fieldStyles.box, styles.box]}
 			/>
 		</View>
 	);

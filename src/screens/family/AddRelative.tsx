@@ -1,13 +1,12 @@
 import { observer } from "mobx-react-lite";
 import { useRef, useState } from "react";
 import {
-	KeyboardAvoidingView,
 	type LayoutChangeEvent,
-	Platform,
 	ScrollView,
 	StyleSheet,
 	View,
 } from "react-native";
+import { AboveKeyboard } from "../../components/AboveKeyboard";
 import { CInput } from "../../components/CInput";
 import { CommonButton } from "../../components/CommonButton";
 import { CText } from "../../components/CText";
@@ -118,10 +117,7 @@ const AddRelative = observer(function AddRelative({
 			bgWhiteColor
 			backButtonIconColor="#706E7C"
 		>
-			<KeyboardAvoidingView
-				behavior={Platform.OS === "ios" ? "padding" : undefined}
-				style={styles.page}
-			>
+			<AboveKeyboard style={styles.page}>
 				<ScrollView
 					ref={scroll}
 					keyboardShouldPersistTaps="handled"
@@ -229,7 +225,7 @@ const AddRelative = observer(function AddRelative({
 					<CommonButton title={getString("add")} onPress={submit} />
 				</BottomBar>
 				{form.busy && <Busy />}
-			</KeyboardAvoidingView>
+			</AboveKeyboard>
 
 			{(list === "relation" || list === "blood") && (
 				<SelectionListModal

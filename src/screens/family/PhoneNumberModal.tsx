@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet } from "react-native";
 import { CommonButton } from "../../components/CommonButton";
 import { CText } from "../../components/CText";
 import {
@@ -52,7 +52,10 @@ export function PhoneNumberModal({
 			swipeDistance={swipeThreshold}
 			onClose={dismissModel}
 		>
-			<View style={styles.content}>
+			<ScrollView
+				keyboardShouldPersistTaps="handled"
+				contentContainerStyle={styles.content}
+			>
 				<CText accessibilityRole="header" style={styles.title}>
 					{getString("mobile_number")}
 				</CText>
@@ -68,7 +71,7 @@ export function PhoneNumberModal({
 					errors={[faults.number]}
 				/>
 				<CommonButton title={getString("save")} timer={500} onPress={save} />
-			</View>
+			</ScrollView>
 		</Sheet>
 	);
 }

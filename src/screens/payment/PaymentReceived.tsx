@@ -33,9 +33,7 @@ export function PaymentReceived({
 	return (
 		<OutcomePage
 			icon="confirmationCircleIcon"
-			size={110}
-			title={texts.title}
-			message={texts.note}
+			{...{ title: texts.title, message: texts.note }}
 			onBack={() => leave()}
 			ways={[
 				{

@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
 		...cards.label,
 		marginBottom: 4,
 		fontFamily: theme.fontFamily.semiBold,
-		color: theme.colors.goodNews,
+		color: "#1E9E5A",
 	},
 	valueRow: { flexDirection: "row", alignItems: "center", gap: 10 },
 	value: { flexShrink: 1 },

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet } from "react-native";
 import { CommonButton } from "../../../components/CommonButton";
 import { Sheet } from "../../../components/Sheet";
 import { SheetTitle } from "../../../components/SheetTitle";
@@ -49,7 +49,10 @@ export function ResendSheet({ onClose, onWait }: ResendSheetProps) {
 				}
 				onClose={onClose}
 			/>
-			<View style={styles.form}>
+			<ScrollView
+				keyboardShouldPersistTaps="handled"
+				contentContainerStyle={styles.form}
+			>
 				<ReCaptcha {...captcha.widget} />
 				<CommonButton
 					title={getString("submit")}
@@ -57,7 +60,7 @@ export function ResendSheet({ onClose, onWait }: ResendSheetProps) {
 					loading={sending || captcha.widget.loader}
 					onPress={submit}
 				/>
-			</View>
+			</ScrollView>
 		</Sheet>
 	);
 }

@@ -1,13 +1,7 @@
 import { type NavigationProp, useNavigation } from "@react-navigation/native";
 import { useState } from "react";
-import {
-	KeyboardAvoidingView,
-	Platform,
-	ScrollView,
-	StyleSheet,
-	Text,
-	View,
-} from "react-native";
+import { ScrollView, StyleSheet, Text, View } from "react-native";
+import { AboveKeyboard } from "../../../components/AboveKeyboard";
 import { AutogrowInput } from "../../../components/AutogrowInput";
 import { CInput } from "../../../components/CInput";
 import { CommonButton } from "../../../components/CommonButton";
@@ -80,10 +74,7 @@ export function DeleteAccount({ route }: { route: RouteOf<"DeleteAccount"> }) {
 				leftOnpress={() => navigation.goBack()}
 				centerText={getString("delete_acct")}
 			/>
-			<KeyboardAvoidingView
-				behavior={Platform.OS === "ios" ? "padding" : undefined}
-				style={styles.fill}
-			>
+			<AboveKeyboard style={styles.fill}>
 				<ScrollView
 					keyboardShouldPersistTaps="handled"
 					contentContainerStyle={styles.form}
@@ -116,7 +107,7 @@ export function DeleteAccount({ route }: { route: RouteOf<"DeleteAccount"> }) {
 							defaultHeight={80}
 							placeholder={getString("comment_optional")}
 							{...typed("comment")}
-							style={[fieldStyles.box, fieldStyles.text, styles.comment]}
+							style={[fieldStyles.box, fieldStyles.typed, styles.comment]}
 						/>
 					</View>
 					<Text allowFontScaling={false} style={styles.terms}>
@@ -139,7 +130,7 @@ export function DeleteAccount({ route }: { route: RouteOf<"DeleteAccount"> }) {
 					onPress={onClickContinue}
 					style={styles.button}
 				/>
-			</KeyboardAvoidingView>
+			</AboveKeyboard>
 			{busy && <Busy />}
 			{code && <CodeSheet {...code} />}
 		</View>

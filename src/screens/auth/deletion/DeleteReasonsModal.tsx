@@ -130,7 +130,7 @@ export function DeleteReasonsModal({
 						placeholderTextColor={fieldStyles.placeholder.color}
 						value={otherText}
 						onChangeText={setOtherText}
-						style={[fieldStyles.box, fieldStyles.text, styles.other]}
+						style={[fieldStyles.box, fieldStyles.typed, styles.other]}
 					/>
 				)}
 			</View>

@@ -217,7 +217,7 @@ function AddSheet({
 					value={text}
 					onChangeText={setText}
 					onSubmitEditing={add}
-					style={[fieldStyles.text, styles.typed]}
+					style={[fieldStyles.typed, styles.typed]}
 				/>
 				<Pressable
 					accessibilityRole="button"

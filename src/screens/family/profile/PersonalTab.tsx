@@ -1,12 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import {
-	KeyboardAvoidingView,
-	Platform,
-	ScrollView,
-	StyleSheet,
-	View,
-} from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { AboveKeyboard } from "../../../components/AboveKeyboard";
 import { CButton } from "../../../components/CButton";
 import { CInput, type CInputProps } from "../../../components/CInput";
 import { CPicker } from "../../../components/CPicker";
@@ -17,7 +12,7 @@ import { NationalityPicker } from "../../../components/NationalityPicker";
 import { genderKey } from "../../../components/person/GenderChoice";
 import { PhoneNumber } from "../../../components/phone/PhoneNumber";
 import { RadioRow } from "../../../components/RadioRow";
-import { isRTL, textStart } from "../../../platform/direction";
+import { fieldStart, textStart } from "../../../platform/direction";
 import type { RelativeRecord } from "../../../services/account";
 import { useStores } from "../../../stores/context";
 import { theme } from "../../../theme/theme";
@@ -106,10 +101,7 @@ export const PersonalTab = observer(function Personal({
 	);
 
 	return (
-		<KeyboardAvoidingView
-			behavior={Platform.OS === "ios" ? "padding" : undefined}
-			style={styles.fill}
-		>
+		<AboveKeyboard style={styles.fill}>
 			<ScrollView
 				keyboardShouldPersistTaps="handled"
 				contentContainerStyle={styles.page}
@@ -247,7 +239,7 @@ export const PersonalTab = observer(function Personal({
 				<CButton title={getString("save")} onPress={submit} />
 			</ScrollView>
 			{saving && <Busy />}
-		</KeyboardAvoidingView>
+		</AboveKeyboard>
 	);
 });
 
@@ -258,7 +250,7 @@ const styles = StyleSheet.create({
 	half: { flex: 1, minWidth: 0 },
 	phone: { minHeight: 0 },
 	// A number keeps its order in Arabic.
-	number: { writingDirection: "ltr", textAlign: isRTL ? "right" : "left" },
+	number: { writingDirection: "ltr", textAlign: fieldStart },
 	heading: {
 		fontSize: theme.fonts.font12,
 		lineHeight: 26,

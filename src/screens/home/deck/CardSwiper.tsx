@@ -107,25 +107,7 @@ export const CardSwiper = observer(function CardSwiper({
 					onPress={handleCountPress}
 				/>
 			</CardStack>
-			{/* Screen readers keep swipes for themselves; this is how theirs turns the cards. */}
-			<View
-				accessible
-				accessibilityRole="adjustable"
-				accessibilityLabel={`${getString("card")} ${Math.min(index + 1, cards.length)} ${getString("of")} ${cards.length}`}
-				accessibilityActions={[{ name: "increment" }, { name: "decrement" }]}
-				onAccessibilityAction={({ nativeEvent }) => {
-					setLeaving(undefined);
-					dispatch({
-						type:
-							nativeEvent.actionName === "increment" ? "forward" : "backward",
-					});
-				}}
-				aria-valuemin={1}
-				aria-valuemax={cards.length}
-				aria-valuenow={Math.min(index + 1, cards.length)}
-				hitSlop={12}
-				style={styles.dots}
-			>
+			<View style={styles.dots}>
 				{Array.from({ length: dots.count }, (_, dot) => (
 					<View
 						// biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
@@ -207,7 +189,7 @@ const CountBadge = ({ count, isClicked, onPress }: CountBadgeProps) => (
 				viewBox="0 0 24 24"
 				width={15}
 				height={15}
-				svg={tick(isClicked ? "#fff" : theme.colors.goodNews)}
+				svg={tick(isClicked ? "#fff" : "#1E9E5A")}
 			/>
 		</View>
 		<Text
@@ -262,13 +244,13 @@ const styles = StyleSheet.create({
 		fontSize: theme.fonts.font11,
 		lineHeight: 18,
 		fontFamily: theme.fontFamily.semiBold,
-		color: theme.colors.goodNews,
+		color: "#1E9E5A",
 	},
 	left: {
 		fontSize: 10,
 		lineHeight: 14,
 		fontFamily: theme.fontFamily.medium,
-		color: theme.colors.goodNews,
+		color: "#1E9E5A",
 	},
 	clicked: { color: theme.colors.white },
 	dots: {

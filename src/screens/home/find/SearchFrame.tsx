@@ -4,8 +4,6 @@ import {
 	ActivityIndicator,
 	FlatList,
 	Image,
-	KeyboardAvoidingView,
-	Platform,
 	Pressable,
 	StyleSheet,
 	Text,
@@ -13,11 +11,12 @@ import {
 	View,
 } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
+import { AboveKeyboard } from "../../../components/AboveKeyboard";
 import { BackArrow } from "../../../components/BackArrow";
 import { CommonButton } from "../../../components/CommonButton";
 import { IKON, TalvoIcon } from "../../../components/icons";
 import { pictureOr } from "../../../components/ProgressiveImage";
-import { textStart } from "../../../platform/direction";
+import { fieldStart } from "../../../platform/direction";
 import type { SearchHit } from "../../../services/search";
 import { theme } from "../../../theme/theme";
 import { getString } from "../../../utility/language";
@@ -56,10 +55,7 @@ export function SearchFrame<Hit>({
 	const field = useRef<TextInput>(null);
 	return (
 		<SafeAreaView style={styles.page}>
-			<KeyboardAvoidingView
-				behavior={Platform.OS === "ios" ? "padding" : "height"}
-				style={styles.page}
-			>
+			<AboveKeyboard style={styles.page}>
 				<View style={styles.header}>
 					<BackArrow onPress={() => navigation.goBack()} />
 					<View style={styles.bar}>
@@ -137,7 +133,7 @@ export function SearchFrame<Hit>({
 						)}
 					</View>
 				)}
-			</KeyboardAvoidingView>
+			</AboveKeyboard>
 		</SafeAreaView>
 	);
 }
@@ -239,7 +235,7 @@ const styles = StyleSheet.create({
 		fontSize: theme.fonts.font11_5,
 		fontFamily: theme.fontFamily.regular,
 		color: theme.colors.black,
-		textAlign: textStart,
+		textAlign: fieldStart,
 	},
 	divider: {
 		height: 1,
