@@ -23,7 +23,7 @@ export interface ToastProps {
 interface Message {
 	text: string;
 	duration: number;
-	/** Nothing: at the upper edge, where it covers no title and no field. */
+	/** Nothing: at the upper edge. Lower down it would cover a form's first field. */
 	top?: `${number}%`;
 	tick: boolean;
 }
