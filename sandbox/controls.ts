@@ -35,6 +35,8 @@ export class Controls {
 	recorded: Record<string, unknown[]> = {};
 	/** Changes to the configuration document. */
 	configuration: Partial<RouterConfig> = {};
+	/** Every optional field comes as null, but for these. */
+	nullsExcept?: string[];
 	private planned = new Map<string, NextAnswer[]>();
 
 	/** The key "*" stands for every endpoint. */
@@ -68,6 +70,7 @@ export class Controls {
 		this.requests = [];
 		this.recorded = {};
 		this.configuration = {};
+		this.nullsExcept = undefined;
 		this.planned.clear();
 	}
 }

@@ -20,6 +20,7 @@ import { Controls, type NextAnswer } from "./controls.ts";
 import { handlers } from "./features/index.ts";
 import { geocode } from "./geocoding.ts";
 import { keysOf } from "./hubs.ts";
+import { withNulls } from "./nulls.ts";
 import { pages } from "./pages/index.ts";
 import { picture } from "./pictures.ts";
 import { Refusal, type Reply, refuse } from "./reply.ts";
@@ -118,6 +119,10 @@ export async function createSandbox(options: SandboxOptions = {}) {
 		/** Other values in the configuration document, as {webviewEnabled: true}. */
 		configure: (fields) => {
 			Object.assign(controls.configuration, fields);
+		},
+		/** Every field that a record may lack comes as null from now on; {except: ["e_info"]} keeps some. */
+		nulls: ({ except = [] }) => {
+			controls.nullsExcept = except;
 		},
 		"sign-in": ({ phone }) => ({ token: signIn(phone) }),
 		expire: () => world.sessions.clear(),
@@ -287,7 +292,9 @@ export async function createSandbox(options: SandboxOptions = {}) {
 				501,
 			);
 		}
-		json(await reply(() => handler(call)));
+		const answered = await reply(() => handler(call));
+		const { nullsExcept } = controls;
+		json(nullsExcept ? withNulls(answered, nullsExcept) : answered);
 	}
 
 	async function reply(handle: () => Reply | Promise<Reply>): Promise<Reply> {

@@ -24,11 +24,6 @@ Object.assign(globalThis, { LOG_EVENT, LOG_CURRENTSCREEN });
 // In the browser, where the app is developed, the console and tests open any page in any state.
 if (Platform.OS === "web") Object.assign(globalThis, { stores });
 
-function reportDrawingError(error: Error) {
-	console.error(error);
-	firebase.recordError(error);
-}
-
 function RootLayout({ rootScreen }: { rootScreen: React.ReactElement }) {
 	const { bottom } = useSafeAreaInsets();
 	const paddingBottom = Platform.OS === "android" ? bottom : 0;
@@ -54,10 +49,7 @@ export function App() {
 
 	return (
 		<DirectionRoot>
-			<AppErrorBoundary
-				onError={reportDrawingError}
-				FallbackComponent={ExceptionHandler}
-			>
+			<AppErrorBoundary FallbackComponent={ExceptionHandler}>
 				<SafeAreaProvider initialMetrics={initialWindowMetrics}>
 					<StoresContext value={stores}>
 						<RootLayout rootScreen={<RootScreen />} />

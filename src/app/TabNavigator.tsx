@@ -17,14 +17,14 @@ interface TabEntry {
 	screen?: RouteEntry["screen"];
 }
 
-/** The appointments tab keeps its name, whichever of the two lists it shows. */
+/** The appointments tab keeps its name, whichever of the two lists it shows; the flat one serves until the other is there. */
 const tabs = (grouped = false): Record<TabName, TabEntry> => ({
 	Dashboard: { title: "home", screen: () => Dashboard },
 	AppointmentListV3: {
 		title: "appointment",
-		...(routes[
-			grouped ? "AppointmentListV4" : "AppointmentListV3"
-		] as RouteEntry),
+		screen:
+			(grouped && routes.AppointmentListV4.screen) ||
+			routes.AppointmentListV3.screen,
 	},
 	PatientRecord: { title: "medicalFile" },
 	PharmacyV2: { title: "pharmacy" },

@@ -1,6 +1,7 @@
 import { useEffect } from "react";
 import { restart } from "../platform/restart";
 import { splash } from "../platform/splash";
+import { builtInText } from "../utility/builtInTexts";
 import { FailurePage } from "./FailurePage";
 
 /** Takes the place of the whole app after an error while drawing; it must not ask for a store. */
@@ -10,7 +11,7 @@ export function ExceptionHandler() {
 	return (
 		<FailurePage
 			picture="sorryIcon"
-			title="Something went wrong"
+			title={builtInText("smethngwrng")}
 			onRetry={restart}
 		/>
 	);

@@ -56,8 +56,8 @@ async function back(pages: string[]) {
 test.each([
 	["one page back", {}, "TabNavigator A B", "TabNavigator A"],
 	[
-		"out of a flow that a link opened",
-		{ isFromDyamicLink: true },
+		"home out of a flow that a link opened, whatever tab was asked for before",
+		{ isFromDyamicLink: true, navigationScreen: "AppointmentScreen" },
 		"A B C",
 		"TabNavigator",
 	],
@@ -89,7 +89,7 @@ test.each([
 		isFromDyamicLink: false,
 		navigationScreen: "",
 		newListSelected: 0,
-		homeScreen: pages === "A",
+		homeScreen: left === "TabNavigator",
 	});
 });
 

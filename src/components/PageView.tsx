@@ -8,7 +8,7 @@ import { type ReactNode, useState } from "react";
 import { Platform, StatusBar, StyleSheet, View } from "react-native";
 import { type Edge, SafeAreaView } from "react-native-safe-area-context";
 import type { RouteParams } from "../navigation/params";
-import { _goto, leaveSignInRoad } from "../navigation/service";
+import { leaveSignInRoad, toHome } from "../navigation/service";
 import type { Stores } from "../stores";
 import { useStores } from "../stores/context";
 import { theme } from "../theme/theme";
@@ -52,17 +52,14 @@ export function navigateBack(navigation: Navigation, common: Stores["common"]) {
 	if (common.isFromDyamicLink || common.isFromChronicPage) {
 		common.isFromDyamicLink = false;
 		common.isFromChronicPage = false;
-		_goto(navigation, "TabNavigator", true);
+		toHome(navigation);
 	} else if (common.navigationScreen === "chronic") {
 		common.navigationScreen = "";
 		leaveSignInRoad(common.isFromSignUp ? 4 : 2, navigation);
 	} else if (navigation.canGoBack()) {
 		navigation.goBack();
 	} else {
-		common.newListSelected = 0;
-		common.navigationScreen = "";
-		common.homeScreen = true;
-		_goto(navigation, "TabNavigator", true);
+		toHome(navigation);
 	}
 }
 

@@ -3,6 +3,10 @@ import type { PersonalData } from "../services/account";
 import type { ConfirmationRecord } from "../services/bookings";
 import type { PhoneNumber, VerifiedIdentity } from "../services/signIn";
 
+/** A tab besides the home, as a new tab bar knows it. */
+export type OtherTab =
+	"AppointmentScreen" | "PatientRecord" | "PharmacyV2" | "Profile";
+
 interface CodeScreen {
 	/** The entry under which someone stands in another's account, which they leave. */
 	fromManageAccount?: PhoneNumber & { rel_id: string };
@@ -69,6 +73,8 @@ interface KnownParams {
 		isfollowup?: boolean;
 		notificationKey?: boolean;
 		key?: string;
+		/** Where the way back ends when the page stands alone; the home unless given. */
+		tab?: OtherTab;
 	};
 }
 

@@ -5,7 +5,7 @@ import {
 } from "@react-navigation/native";
 import type { RouteName } from "../navigation/names";
 import { onBack } from "../platform/back";
-import type { RouteParams } from "./params";
+import type { OtherTab, RouteParams } from "./params";
 
 export const navigationRef = createNavigationContainerRef<RouteParams>();
 export const isReadyRef = { current: false };
@@ -97,10 +97,19 @@ export function leaveSignInRoad(
 	);
 }
 
+/** Whoever keeps which tab a new bar opens; the store registry fills it. */
+export const tabEvents = { chosen: (_tab?: OtherTab) => {} };
+
+/** The tabs anew, at the home unless another one is named, whatever was asked for before. */
+export function toHome(navigation: Navigator, tab?: OtherTab) {
+	tabEvents.chosen(tab);
+	navigation.dispatch(only("TabNavigator"));
+}
+
 /** Back, or to the tabs when nothing lies below. */
-export function leaveToTabs(navigation: Navigator) {
+export function leaveToTabs(navigation: Navigator, tab?: OtherTab) {
 	if (navigation.canGoBack?.()) navigation.goBack?.();
-	else navigation.dispatch(only("TabNavigator"));
+	else toHome(navigation, tab);
 }
 
 /** Puts a screen in the place of the one with the given key; a screen that has left the stack is let be. */

@@ -4,6 +4,7 @@ import { builtInText } from "../utility/builtInTexts";
 import { EndPoint } from "../utility/constants";
 import { isOperatorUrl } from "../utility/operator";
 import { getToken } from "../utility/tokenUtil";
+import { withoutNulls } from "../utility/withoutNulls";
 
 /** The body of every answer of the operator's servers. */
 export interface ResponseEnvelope<T = unknown> {
@@ -78,6 +79,7 @@ http.interceptors.response.use(
 		const current = sent && sent === defaults.Authorization;
 		if (answer.data?.status === 2000 && current && !EndPoint.webviewEnabled)
 			clientEvents.sessionExpired();
+		withoutNulls(answer.data);
 		return answer;
 	},
 	(error: unknown) => {

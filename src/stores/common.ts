@@ -102,6 +102,12 @@ export const common = makeAutoObservable({
 	deepLinkDoctorMethod(serving: boolean) {
 		this.deepLinkDoctorKey = serving;
 	},
+	/** What the next new tab bar opens: the home unless another tab is named. */
+	chooseTab(tab = "") {
+		this.navigationScreen = tab;
+		this.newListSelected = tab ? 1 : 0;
+		this.homeScreen = !tab;
+	},
 	appointmentMethod(tab: number | false) {
 		this.appoitmentTab = tab;
 		this.homeScreen = false;

@@ -4,6 +4,7 @@ import { firebase } from "../platform/firebase";
 import { setTableSource } from "../utility/constants";
 import { FIRRemoteConfigParameters as Parameter } from "../utility/enums";
 import type { RouterConfig } from "../utility/routerConfig";
+import { withoutNulls } from "../utility/withoutNulls";
 import { remoteDefaults } from "./remoteDefaults";
 
 const fields: Record<string, keyof typeof remoteDefaults> = {
@@ -61,14 +62,14 @@ export const firebaseStore = makeAutoObservable(
 		},
 
 		setRouterConfig(config: RouterConfig) {
+			this.apiConfig = withoutNulls(config);
 			setTableSource(config);
-			this.apiConfig = config;
 		},
 
 		/** Rejects when the remote text is not JSON; a service that cannot be reached changes nothing. */
 		async getFIRConfigData(parameter: string) {
 			const text = await firebase.remoteValue(parameter).catch(() => "");
-			if (text) this.keepRemote(parameter, JSON.parse(text));
+			if (text) this.keepRemote(parameter, withoutNulls(JSON.parse(text)));
 		},
 		keepRemote(parameter: string, value: unknown) {
 			const field = fields[parameter];

@@ -1,4 +1,5 @@
 import { configure, when } from "mobx";
+import { tabEvents } from "../navigation/service";
 import { LiveActivity } from "../platform/liveActivity";
 import { notifications } from "../platform/notifications";
 import { clientEvents, setDefaultTimeout } from "../services/client";
@@ -111,6 +112,7 @@ clientEvents.sessionExpired = () => {
 	authentication.setSessionExpired();
 	forgetPerson();
 };
+tabEvents.chosen = (tab) => common.chooseTab(tab);
 clientEvents.requestFailed = (timedOut) => common.setServerStatus(!timedOut);
 
 /** What is only gone once nobody is signed in: until then a form or a booking may go on. */

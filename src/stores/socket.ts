@@ -12,6 +12,7 @@ import {
 import type { Answer, ResponseEnvelope } from "../services/client";
 import type { NotificationItem } from "../services/notifications";
 import { EndPoint } from "../utility/constants";
+import { withoutNulls } from "../utility/withoutNulls";
 import { type FlowFlags, flowFlags, serverFlow } from "./flow";
 
 /** Who else wants to know; the store registry fills them. */
@@ -61,6 +62,8 @@ export const socket = makeAutoObservable(
 			});
 			runInAction(() => (this.socket = connection));
 
+			// Before any listener of the event itself, whoever adds it.
+			connection.onAny((_event, ...payload) => withoutNulls(payload));
 			connection.on("connect", () => {
 				runInAction(() => (this.socketId = connection.id));
 				socketEvents.connected(connection);

@@ -10,8 +10,8 @@ import { PriceFilled } from "../PriceFilled";
 import { SwipeWithScrollModal } from "../SwipeWithScrollModal";
 
 interface Discount {
-	/** Null without one. */
-	discount: number | string | null;
+	/** Absent or null without one. */
+	discount?: number | string | null;
 	totalFee: number | string;
 	discountObj: { fee?: number | string; currency?: string };
 }
@@ -36,6 +36,8 @@ interface PackageModalViewProps extends PackageImageViewProps {
 export const testCount = ({ tst_count = 0 }: LabPackage) =>
 	isRTL ? ` ( يشمل  ${tst_count} تحليل )` : ` ( ${tst_count}  test incl )`;
 
+const hasDiscount = ({ discount }: Pick<Discount, "discount">) =>
+	(discount ?? null) !== null;
 const cents = (value?: number | string) => Number(value).toFixed(2);
 
 /** What one lab package is. */
@@ -56,7 +58,7 @@ export function PackageImageView({
 					{!isForCovid && (
 						<CText style={styles.text}>{testCount(modalItem)}</CText>
 					)}
-					{profileImage && discountValue && discountValue.discount !== null && (
+					{profileImage && discountValue && hasDiscount(discountValue) && (
 						<Text allowFontScaling={false} style={styles.badge}>
 							{discountValue.discount}% OFF
 						</Text>
@@ -93,8 +95,11 @@ const Prices = ({ discount, totalFee, discountObj }: Discount) => {
 	);
 	return (
 		<View>
-			{price(totalFee, discount === null ? styles.reduced : styles.full)}
-			{discount !== null && price(discountObj.fee, styles.reduced)}
+			{price(
+				totalFee,
+				hasDiscount({ discount }) ? styles.full : styles.reduced,
+			)}
+			{hasDiscount({ discount }) && price(discountObj.fee, styles.reduced)}
 		</View>
 	);
 };

@@ -3,7 +3,7 @@ import { useState } from "react";
 import { StyleSheet } from "react-native";
 import { CardButton } from "../../components/CardButton";
 import type { RouteParams } from "../../navigation/params";
-import { _goto } from "../../navigation/service";
+import { toHome } from "../../navigation/service";
 import type { AppointmentRecord } from "../../services/appointments";
 import { useStores } from "../../stores/context";
 import { LOG_EVENT } from "../../utility/analytics";
@@ -56,11 +56,7 @@ export function BookAgain({
 		navigation.navigate("SearchResults", { searchType });
 
 	function press() {
-		Object.assign(common, {
-			newListSelected: 0,
-			navigationScreen: "",
-			homeScreen: true,
-		});
+		common.chooseTab();
 		beginBooking(stores, {
 			productId: item.prod_id || item.prd_id,
 			name: item.prod_name,
@@ -71,7 +67,7 @@ export function BookAgain({
 		if (String(utid) !== USER_TYPE.DOCTOR) {
 			// The home opens the service as if it had been tapped there.
 			bookings.showBookAgainFlow = true;
-			return _goto(navigation, "TabNavigator", true);
+			return toHome(navigation);
 		}
 		bookings.serviceUsed = { ...sameDoctor, booking_steps: 3 };
 		bookings.setStepIndex(0);

@@ -6,7 +6,7 @@ import {
 import { useEffect, useRef, useState } from "react";
 import { StyleSheet } from "react-native";
 import type { RouteParams } from "../../navigation/params";
-import { _goto } from "../../navigation/service";
+import { toHome } from "../../navigation/service";
 import { emptyRegistration } from "../../stores/authentication/signInFields";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
@@ -44,7 +44,7 @@ export function AuthFlow() {
 			const back = ["GO_BACK", "POP"].includes(event.data.action.type);
 			if (authentication.loggedIn || !back) return;
 			event.preventDefault();
-			_goto(navigation, "TabNavigator", true);
+			toHome(navigation);
 		});
 	}, [authentication, navigation, route.params]);
 

@@ -39,9 +39,7 @@ export function SessionOutModal({ enabled }: { enabled: boolean }) {
 			useNativeDriver: Platform.OS !== "web",
 		}).start();
 		return () => {
-			common.newListSelected = 0;
-			common.navigationScreen = "";
-			common.homeScreen = true;
+			common.chooseTab();
 			common.showWelcomeDialog = false;
 		};
 	}, [common, shown]);

@@ -16,9 +16,8 @@ import { CText } from "../../components/CText";
 import { FailurePage } from "../../components/FailurePage";
 import { IKON } from "../../components/icons";
 import { SupportContact } from "../../components/SupportContact";
-import type { RouteName } from "../../navigation/names";
-import type { RouteParams } from "../../navigation/params";
-import { _goto, _gotowithparams } from "../../navigation/service";
+import type { OtherTab, RouteParams } from "../../navigation/params";
+import { _goto, _gotowithparams, toHome } from "../../navigation/service";
 import { sharePicture } from "../../platform/share/picture";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
@@ -62,20 +61,23 @@ export const NewConfirmation = observer(function NewConfirmation({
 	const followUp = Boolean(bookings.getfollowupreq.id);
 	const visit = !subscription && !wellness && !shop;
 
-	function leaveTo(
-		screen: RouteName,
-		tab?: Parameters<typeof leaveBooking>[1],
-	) {
-		leaveBooking(stores, tab);
-		_goto(navigation, screen, true);
+	function home(tab?: OtherTab) {
+		leaveBooking(stores);
+		toHome(navigation, tab);
 	}
-	const home = () => leaveTo("TabNavigator");
-	const appointments = () => leaveTo("TabNavigator", "AppointmentScreen");
+	const appointments = () => home("AppointmentScreen");
+	function familyDoctors() {
+		leaveBooking(stores);
+		_goto(navigation, "FamilyDoctor", true);
+	}
 
 	/** The way back from there is to the appointments: by then this page may no longer be true. */
 	function openVisit(apnt_id: string) {
-		leaveBooking(stores, "AppointmentScreen");
-		_gotowithparams(navigation, "UpcomingScreen", { apnt_id });
+		leaveBooking(stores);
+		_gotowithparams(navigation, "UpcomingScreen", {
+			apnt_id,
+			tab: "AppointmentScreen",
+		});
 	}
 	const appointmentID = visit ? record.appointmentID : undefined;
 
@@ -127,7 +129,7 @@ export const NewConfirmation = observer(function NewConfirmation({
 			: "";
 
 	const [title, go]: [string, () => void] = subscription
-		? [getString("booknow"), () => leaveTo("FamilyDoctor")]
+		? [getString("booknow"), familyDoctors]
 		: shop
 			? [
 					getString("my_orders") || "My orders",
@@ -201,7 +203,7 @@ export const NewConfirmation = observer(function NewConfirmation({
 				{wellness ? (
 					<CommonButton
 						title={getString("back_home") || "Back Home"}
-						onPress={home}
+						onPress={() => home()}
 						style={styles.button}
 					/>
 				) : (
@@ -209,7 +211,7 @@ export const NewConfirmation = observer(function NewConfirmation({
 						<CommonButton
 							primary={false}
 							title={getString("home")}
-							onPress={home}
+							onPress={() => home()}
 							style={styles.button}
 						/>
 						<CommonButton title={title} onPress={go} style={styles.button} />

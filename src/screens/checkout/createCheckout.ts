@@ -1,4 +1,4 @@
-import { _goto, leaveSignInRoad } from "../../navigation/service";
+import { leaveSignInRoad, toHome } from "../../navigation/service";
 import type { RelativeRecord } from "../../services/account";
 import type { Stores } from "../../stores";
 import { LOG_EVENT } from "../../utility/analytics";
@@ -28,7 +28,7 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 		emptied() {
 			if (common.isFromDyamicLink) {
 				common.isFromDyamicLink = false;
-				return _goto(navigation, "TabNavigator", true);
+				return toHome(navigation);
 			}
 			bookings.resetList();
 			pop();
@@ -43,7 +43,7 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 	let grows = false;
 
 	function pop(steps = 1) {
-		if (!navigation.canGoBack()) _goto(navigation, "TabNavigator", true);
+		if (!navigation.canGoBack()) toHome(navigation);
 		else leaveSignInRoad(steps, navigation);
 	}
 
@@ -81,7 +81,7 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 	function resumeSession({ uid, resume }: NonNullable<typeof interrupted>) {
 		interrupted = undefined;
 		if (!authentication.loggedIn || authentication.personalData?.uid !== uid)
-			return _goto(navigation, "TabNavigator", true);
+			return toHome(navigation);
 		resume();
 		if (state.multiPatient) several.getPatientList(true);
 		else load();

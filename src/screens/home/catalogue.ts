@@ -7,15 +7,21 @@ const CATALOGUE = "serviceData";
 /** Whether anything was going on when the home was last loaded. */
 const HAD_DECK = "hadOngoing";
 
-type Known = Pick<Stores, "authentication">;
+type Known = Pick<Stores, "authentication" | "talvo">;
 
-/** Serves only the version of the app, and of the server's list, that it was stored for. */
-async function storedCatalogue({
-	authentication,
-}: Known): Promise<ServiceCatalogue | undefined> {
-	const stored = await storage.readJson<ServiceCatalogue>(CATALOGUE);
-	const { cache_version } = authentication.masterData;
-	return stored?.build_version === device.version &&
+/** Names and products differ by language and country. */
+const market = ({ talvo }: Known) => `${talvo.getCountry} ${talvo.getLanguage}`;
+
+/** Serves only the language and country, the version of the app and of the server's list that it was stored for. */
+async function storedCatalogue(
+	stores: Known,
+): Promise<ServiceCatalogue | undefined> {
+	const stored = await storage.readJson<ServiceCatalogue & { market?: string }>(
+		CATALOGUE,
+	);
+	const { cache_version } = stores.authentication.masterData;
+	return stored?.market === market(stores) &&
+		stored.build_version === device.version &&
 		String(stored.cache_version) === String(cache_version)
 		? stored
 		: undefined;
@@ -30,8 +36,10 @@ async function load(stores: Known) {
 			authentication.setServiceData(stored);
 		return { error: false, message: "" };
 	}
+	// They may change while the answer is on its way.
+	const asked = market(stores);
 	const { error, message, response } = await authentication.getServiceApi();
-	if (!error) await storage.setJson(CATALOGUE, response);
+	if (!error) await storage.setJson(CATALOGUE, { ...response, market: asked });
 	return { error, message };
 }
 

@@ -9,7 +9,12 @@ import { Loader } from "../../components/Loader";
 import { MapView } from "../../components/MapView";
 import { Sheet } from "../../components/Sheet";
 import type { RouteParams } from "../../navigation/params";
-import { _goto, _gotowithparams, replaceRoute } from "../../navigation/service";
+import {
+	_goto,
+	_gotowithparams,
+	replaceRoute,
+	toHome,
+} from "../../navigation/service";
 import { storage } from "../../platform/storage";
 import type { Stores } from "../../stores";
 import { useStores } from "../../stores/context";
@@ -68,8 +73,11 @@ export function DynamicHandler({ navigation, route }: Props) {
 		}
 		const { to, params, above } = outcome;
 		await forgetRequest(stores).catch(() => undefined);
-		if (to === "TabNavigator") stores.common.isFromDyamicLink = false;
-		else leadsToTabs(stores.common);
+		if (to === "TabNavigator") {
+			stores.common.isFromDyamicLink = false;
+			return toHome(navigation);
+		}
+		leadsToTabs(stores.common);
 		if (above) replaceRoute(route.key, to, params);
 		else if (params) _gotowithparams(navigation, to, params);
 		else _goto(navigation, to, true);

@@ -15,7 +15,7 @@ import { CButton } from "../../components/CButton";
 import { CText } from "../../components/CText";
 import { IKON } from "../../components/icons";
 import type { RouteParams } from "../../navigation/params";
-import { _goto } from "../../navigation/service";
+import { toHome } from "../../navigation/service";
 import { textStart } from "../../platform/direction";
 import { fromStart, toOffset } from "../../platform/direction/scroll";
 import { windowWidth } from "../../platform/window";
@@ -61,10 +61,10 @@ export const Onboarding = observer(function Onboarding({
 
 	useEffect(() => () => clearTimeout(settling.current), []);
 
-	function toHome() {
+	function finish() {
 		talvo.onGettingStartedConfirm().catch(() => undefined);
 		if (EndPoint.webviewEnabled) navigation.navigate("WebContainer");
-		else _goto(navigation, "TabNavigator", true);
+		else toHome(navigation);
 	}
 
 	async function switchLanguage() {
@@ -77,7 +77,7 @@ export const Onboarding = observer(function Onboarding({
 	}
 
 	function handleContinue() {
-		if (index === last) return toHome();
+		if (index === last) return finish();
 		const x = toOffset((index + 1) * windowWidth, hidden);
 		pager.current?.scrollTo({ x, animated: true });
 		setIndex(index + 1);
@@ -106,7 +106,7 @@ export const Onboarding = observer(function Onboarding({
 				</Pressable>
 				<Pressable
 					accessibilityRole="button"
-					onPress={toHome}
+					onPress={finish}
 					style={styles.control}
 				>
 					<CText style={styles.label}>{side === "ar" ? "تخطي" : "Skip"}</CText>

@@ -7,7 +7,7 @@ import { SafeAreaView } from "react-native-safe-area-context";
 import { Loader } from "../../components/Loader";
 import { PageView } from "../../components/PageView";
 import type { RouteParams } from "../../navigation/params";
-import { _goto, leaveToTabs } from "../../navigation/service";
+import { leaveToTabs, toHome } from "../../navigation/service";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
@@ -97,7 +97,7 @@ const PaymentPage = observer(function PaymentPage({
 	useEffect(() => {
 		if (!focused || (url && !through)) return;
 		Object.assign(common, { reLoaderFromPayment: false, isPayment: false });
-		_goto(navigation, "TabNavigator", true);
+		toHome(navigation);
 	}, [focused, through, url, common, navigation]);
 
 	return (

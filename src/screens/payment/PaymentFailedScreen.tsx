@@ -4,7 +4,7 @@ import { StyleSheet, View } from "react-native";
 import { CText } from "../../components/CText";
 import { SupportContact } from "../../components/SupportContact";
 import type { RouteParams } from "../../navigation/params";
-import { _goto } from "../../navigation/service";
+import { toHome } from "../../navigation/service";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { builtInText } from "../../utility/builtInTexts";
@@ -24,7 +24,7 @@ export function PaymentFailedScreen({
 	const stores = useStores();
 	function home() {
 		leaveBooking(stores);
-		_goto(navigation, "TabNavigator", true);
+		toHome(navigation);
 	}
 	useBackPress(home);
 	/** The page that the payment was opened from, unless that is the home itself. */

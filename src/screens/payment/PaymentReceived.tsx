@@ -1,6 +1,6 @@
 import type { StackNavigationProp } from "@react-navigation/stack";
 import type { RouteParams } from "../../navigation/params";
-import { _goto } from "../../navigation/service";
+import { toHome } from "../../navigation/service";
 import { isRTL } from "../../platform/direction";
 import { useStores } from "../../stores/context";
 import { getString } from "../../utility/language";
@@ -26,8 +26,8 @@ export function PaymentReceived({
 }) {
 	const stores = useStores();
 	function leave(tab?: "AppointmentScreen") {
-		leaveBooking(stores, tab);
-		_goto(navigation, "TabNavigator", true);
+		leaveBooking(stores);
+		toHome(navigation, tab);
 	}
 	useBackPress(() => leave());
 	return (

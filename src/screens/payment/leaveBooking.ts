@@ -1,10 +1,7 @@
 import type { Stores } from "../../stores";
 
-/** The home, or another tab of it, with nothing left of the booking that was under way. */
-export function leaveBooking(
-	{ bookings, common, familyDoctor }: Stores,
-	tab: "" | "AppointmentScreen" | "PharmacyV2" = "",
-) {
+/** Nothing is left of the booking that was under way; its page goes to the tabs. */
+export function leaveBooking({ bookings, familyDoctor }: Stores) {
 	bookings.resetData();
 	bookings.resetBookingContext();
 	bookings.setWellnessCartStore([]);
@@ -12,9 +9,4 @@ export function leaveBooking(
 	familyDoctor.setSubscriptionId("");
 	// Whatever became of it, the lists are to show it.
 	bookings.setAppointmentListStatus(true);
-	Object.assign(common, {
-		newListSelected: tab ? 1 : 0,
-		navigationScreen: tab,
-		homeScreen: !tab,
-	});
 }

@@ -2,7 +2,7 @@ import { useIsFocused } from "@react-navigation/native";
 import type { StackNavigationProp } from "@react-navigation/stack";
 import { useEffect, useRef, useState } from "react";
 import type { RouteParams } from "../../navigation/params";
-import { _goto } from "../../navigation/service";
+import { _goto, toHome } from "../../navigation/service";
 import {
 	confirmBooking,
 	forgetUnconfirmed,
@@ -132,9 +132,9 @@ export function usePayment(
 	}
 
 	function leave() {
-		leaveBooking(stores, isPharmacy ? "PharmacyV2" : "");
+		leaveBooking(stores);
 		if (isPharmacy && navigation.canGoBack()) navigation.goBack();
-		else _goto(navigation, "TabNavigator", true);
+		else toHome(navigation, isPharmacy ? "PharmacyV2" : undefined);
 	}
 
 	// biome-ignore lint/correctness/useExhaustiveDependencies: once for each time it comes to the front

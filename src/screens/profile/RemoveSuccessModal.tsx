@@ -6,7 +6,7 @@ import { CText } from "../../components/CText";
 import { IKON } from "../../components/icons";
 import { Sheet } from "../../components/Sheet";
 import { SheetTitle } from "../../components/SheetTitle";
-import { _goto } from "../../navigation/service";
+import { toHome } from "../../navigation/service";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 
@@ -19,9 +19,7 @@ export function RemoveSuccessModal({
 	isLoading?: boolean;
 }) {
 	const navigation = useNavigation();
-	const leave = isLoading
-		? undefined
-		: () => _goto(navigation, "TabNavigator", true);
+	const leave = isLoading ? undefined : () => toHome(navigation);
 	return (
 		<Sheet visible={isVisible} closesBy={[]}>
 			<View style={styles.sheet}>

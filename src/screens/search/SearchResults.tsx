@@ -10,7 +10,7 @@ import { EmptySearchList } from "../../components/EmptySearchList";
 import { PackageModalView } from "../../components/LabFlow/PackageModalView";
 import { Loader as ModalLoader } from "../../components/ModalLoader";
 import type { RouteParams } from "../../navigation/params";
-import { _goto } from "../../navigation/service";
+import { toHome } from "../../navigation/service";
 import type { ProviderRecord, Slot } from "../../services/search";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
@@ -131,22 +131,16 @@ export const SearchResults = observer(function SearchResults({
 			bookings.service === Service.COVID_VACCINE;
 		if (common.isFromDyamicLink) {
 			common.isFromDyamicLink = false;
-			_goto(navigation, "TabNavigator", true);
+			toHome(navigation);
 		} else if (counted && navigation.canGoBack()) {
 			bookings.resetList();
 			bookings.refreshPage = true;
 			navigation.goBack();
 		} else if (common.isFromFindOtherDoctor) {
 			common.isFromFindOtherDoctor = false;
-			common.navigationScreen = "AppointmentScreen";
-			_goto(navigation, "TabNavigator", true);
+			toHome(navigation, "AppointmentScreen");
 		} else if (navigation.canGoBack()) navigation.goBack();
-		else {
-			common.newListSelected = 0;
-			common.navigationScreen = "";
-			common.homeScreen = true;
-			_goto(navigation, "TabNavigator", true);
-		}
+		else toHome(navigation);
 	}
 
 	// The cards keep these for as long as they live.

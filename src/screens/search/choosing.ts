@@ -1,7 +1,7 @@
 import { type NavigationProp, useFocusEffect } from "@react-navigation/native";
 import { useCallback, useEffect, useRef, useState } from "react";
 import type { RouteParams } from "../../navigation/params";
-import { _goto, leaveToTabs } from "../../navigation/service";
+import { leaveToTabs, toHome } from "../../navigation/service";
 import { onBack } from "../../platform/back";
 import type { Stores } from "../../stores";
 import { LOG_EVENT } from "../../utility/analytics";
@@ -32,7 +32,7 @@ export function leaveChoice(
 ) {
 	if (!common.isFromDyamicLink) return leaveToTabs(navigation);
 	common.isFromDyamicLink = false;
-	_goto(navigation, "TabNavigator", true);
+	toHome(navigation);
 }
 
 /** The phone's own back press does what the page's does, while the page is in front. */

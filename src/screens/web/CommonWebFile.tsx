@@ -1,6 +1,6 @@
 import type { StackNavigationProp } from "@react-navigation/stack";
 import type { RouteParams } from "../../navigation/params";
-import { _goto, leaveToTabs } from "../../navigation/service";
+import { leaveToTabs, toHome } from "../../navigation/service";
 import { share } from "../../platform/share";
 import { storage } from "../../platform/storage";
 import { useStores } from "../../stores/context";
@@ -29,7 +29,7 @@ interface HostProps {
  * in: the app then starts again with that session, and goes on where the page says.
  */
 export function CommonWebFile({ navigation, route }: HostProps) {
-	const { authentication, bookings, common } = useStores();
+	const { authentication, bookings } = useStores();
 	const { url = "", disableLoader } = route.params ?? {};
 
 	async function startWith(token: string, goto?: Record<string, string>) {
@@ -38,12 +38,6 @@ export function CommonWebFile({ navigation, route }: HostProps) {
 			await storage.set(key, value);
 		await restartApp();
 	}
-	function toTab(screen: string) {
-		common.newListSelected = 1;
-		common.navigationScreen = screen;
-		_goto(navigation, "TabNavigator", true);
-	}
-
 	async function receive(text: string, from: string) {
 		const message = readMessage<PageAction>(text);
 		// Anyone's page could sign someone in as a stranger, or ask for their money.
@@ -53,12 +47,6 @@ export function CommonWebFile({ navigation, route }: HostProps) {
 		switch (message.action) {
 			case "home":
 				if (token && !signedIn) return startWith(token);
-				if (!navigation.canGoBack())
-					Object.assign(common, {
-						newListSelected: 0,
-						navigationScreen: "",
-						homeScreen: true,
-					});
 				return leaveToTabs(navigation);
 			case "payment":
 				if (!isOwn) return;
@@ -73,9 +61,9 @@ export function CommonWebFile({ navigation, route }: HostProps) {
 			case "dashboard":
 				if (token) return startWith(token, { goto: "AppointmentScreen" });
 				bookings.setAppointmentListStatus(true);
-				return toTab("AppointmentScreen");
+				return toHome(navigation, "AppointmentScreen");
 			case "pharmacydashboard":
-				return toTab("PharmacyV2");
+				return toHome(navigation, "PharmacyV2");
 			case "pharmacyReorder":
 				if (!isOwn) return;
 				return navigation.navigate("WebPage", {

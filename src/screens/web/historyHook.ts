@@ -1,3 +1,5 @@
+import { withoutNulls } from "../../utility/withoutNulls";
+
 /** Pages that move without loading tell so, in plain texts: their new address, or that they went back. */
 export const historyHook = `(() => {
 	const tell = (text) => window.ReactNativeWebView
@@ -17,7 +19,7 @@ export const historyHook = `(() => {
 /** What a page has to say; its plain texts and everything unreadable say nothing. */
 export function readMessage<T extends object>(text: string): Partial<T> {
 	try {
-		const message = JSON.parse(text);
+		const message = withoutNulls(JSON.parse(text));
 		return typeof message === "object" && message ? message : {};
 	} catch {
 		return {};

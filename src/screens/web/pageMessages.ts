@@ -1,6 +1,6 @@
 import type { StackNavigationProp } from "@react-navigation/stack";
 import type { RouteParams } from "../../navigation/params";
-import { _goto } from "../../navigation/service";
+import { toHome } from "../../navigation/service";
 import { share } from "../../platform/share";
 import { storage } from "../../platform/storage";
 import type {
@@ -86,11 +86,6 @@ export function pageMessages(stores: Stores, host: PageHost) {
 		common.navigationScreen = screen;
 		navigation.navigate("AuthFlow");
 	}
-	function toTab(screen: string) {
-		common.newListSelected = 1;
-		common.navigationScreen = screen;
-		_goto(navigation, "TabNavigator", true);
-	}
 
 	function takeInsurance({ isInsurance, personal = {}, insurance }: Insured) {
 		if (!isInsurance) return;
@@ -174,7 +169,7 @@ export function pageMessages(stores: Stores, host: PageHost) {
 		authentication.dynamicLink = "";
 		removeStoreNav();
 		storage.remove("from_notificiation");
-		_goto(navigation, "TabNavigator", true);
+		toHome(navigation);
 	}
 
 	const actions: Record<
@@ -192,9 +187,9 @@ export function pageMessages(stores: Stores, host: PageHost) {
 		},
 		dashboard() {
 			bookings.setAppointmentListStatus(true);
-			toTab("AppointmentScreen");
+			toHome(navigation, "AppointmentScreen");
 		},
-		pharmacydashboard: () => toTab("PharmacyV2"),
+		pharmacydashboard: () => toHome(navigation, "PharmacyV2"),
 		location: host.openMap,
 
 		browse(payload, pageMeta) {
@@ -298,7 +293,7 @@ export function pageMessages(stores: Stores, host: PageHost) {
 		async skip() {
 			await talvo.onGettingStartedConfirm();
 			if (EndPoint.webviewEnabled) navigation.navigate("WebContainer");
-			else _goto(navigation, "TabNavigator", true);
+			else toHome(navigation);
 		},
 		async lang({ lang }) {
 			if (!lang) return;

@@ -7,6 +7,7 @@ import { storage } from "../../platform/storage";
 import type { PushPayload } from "../../services/notifications";
 import { CallStatus } from "../../utility/enums";
 import { getToken } from "../../utility/tokenUtil";
+import { withoutNulls } from "../../utility/withoutNulls";
 import { videoConsultation } from "../videoConsultation";
 import type { NotificationState } from "./state";
 
@@ -71,7 +72,9 @@ export function pushMessages(state: NotificationState, route: Router) {
 		if (!inChat && !inCall) return false;
 
 		if (!inChat) videoConsultation.setNewChatLable();
-		const messages = JSON.parse(data.messageData ?? "") as unknown[];
+		const messages = withoutNulls(
+			JSON.parse(data.messageData ?? ""),
+		) as unknown[];
 		if (videoConsultation.callStatus === CallStatus.CONNECTED)
 			videoConsultation.setNewMessageArr(messages);
 		if (inChat) await markRead(data, messages);

@@ -65,7 +65,7 @@ const VisitPage = observer(function VisitPage({
 	navigation,
 	route: { params },
 }: UpcomingProps) {
-	const { apnt_id, isfollowup } = params;
+	const { apnt_id, isfollowup, tab } = params;
 	const stores = useStores();
 	const { authentication, bookings, common, socket } = stores;
 	const [visit] = useState(() => createVisit(stores, apnt_id));
@@ -113,7 +113,7 @@ const VisitPage = observer(function VisitPage({
 
 	function leave() {
 		visit.close();
-		leaveToTabs(navigation);
+		leaveToTabs(navigation, tab);
 	}
 	// It may stand alone, where a phone would close the app.
 	useBackPress(leave);
@@ -255,7 +255,7 @@ const VisitPage = observer(function VisitPage({
 							appointmentItem={record}
 							disableModal={() => setChanging(undefined)}
 							onCancelled={() =>
-								navigation.isFocused() && leaveToTabs(navigation)
+								navigation.isFocused() && leaveToTabs(navigation, tab)
 							}
 						/>
 					)}

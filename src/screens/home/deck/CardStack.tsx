@@ -16,6 +16,7 @@ import {
 	View,
 	type ViewStyle,
 } from "react-native";
+import { AppErrorBoundary } from "../../../components/AppErrorBoundary";
 import { isRTL } from "../../../platform/direction";
 import { windowWidth } from "../../../platform/window";
 
@@ -135,7 +136,9 @@ export function CardStack<Card>({
 								height={cardHeight}
 								isFront={place === index}
 							>
-								<Body card={card} renderCard={renderCard} />
+								<AppErrorBoundary record={card}>
+									<Body card={card} renderCard={renderCard} />
+								</AppErrorBoundary>
 								{place === index && children}
 							</Place>
 						),

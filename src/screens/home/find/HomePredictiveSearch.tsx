@@ -5,7 +5,7 @@ import { Keyboard } from "react-native";
 import { MapView } from "../../../components/MapView";
 import { Sheet } from "../../../components/Sheet";
 import type { RouteParams } from "../../../navigation/params";
-import { _goto, navigate } from "../../../navigation/service";
+import { navigate, toHome } from "../../../navigation/service";
 import type { SearchHit } from "../../../services/search";
 import { useStores } from "../../../stores/context";
 import { getString } from "../../../utility/language";
@@ -46,10 +46,9 @@ export const HomePredictiveSearch = observer(function HomePredictiveSearch({
 		if (!found) return;
 		if ("asks" in found) return setPending(found.asks);
 		if ("to" in found) return open(found);
-		common.navigationScreen = found.tab;
-		if (found.keepsTabs)
-			navigation.dispatch(StackActions.replace("TabNavigator"));
-		else _goto(navigation, "TabNavigator", true);
+		if (!found.keepsTabs) return toHome(navigation, found.tab);
+		common.chooseTab(found.tab);
+		navigation.dispatch(StackActions.replace("TabNavigator"));
 	}
 
 	async function onLocationConfirm() {

@@ -1,3 +1,4 @@
+import type { OtherTab } from "../../../navigation/params";
 import type { ProductRecord } from "../../../services/account";
 import type { SearchHit } from "../../../services/search";
 import type { Stores } from "../../../stores";
@@ -83,7 +84,7 @@ export function clinicDoctors(
 
 /** A tab of the home, in place of the search or of everything. */
 export interface TabDestination {
-	tab: "AppointmentScreen" | "PatientRecord" | "PharmacyV2";
+	tab: OtherTab;
 	keepsTabs?: boolean;
 }
 
