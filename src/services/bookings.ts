@@ -343,7 +343,7 @@ export const updateReferralStatus = send("referralStatus");
 
 // Caregivers
 
-export const getCareGiverList = send("careGiverList");
+export const getCareGiverList = post<unknown>("careGiverList");
 export const getCareGiverDetails = send("careGiverDetails");
 export const getCareGiverPatientDetails = send("careGiverPatientDetails");
 

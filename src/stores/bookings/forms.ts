@@ -6,15 +6,17 @@ type Call<T> = () => Promise<Answer<ResponseEnvelope<T>>>;
 // biome-ignore lint/suspicious/noExplicitAny: fields beside `data` differ by call
 type Body = any;
 
-interface Options {
-	/** Fields of a success besides the form's own. */
-	adds?: (body: Body) => Record<string, unknown>;
+export interface Options<Added = unknown> {
+	/** Fields of a success besides the form's own, or in their place. */
+	adds?: (body: Body) => Added;
 	/** Fields of a success and of a refusal. */
 	always?: (body: Body) => Record<string, unknown>;
 	/** Statuses besides 1000 that are answers too; the result tells which. */
 	accept?: number[];
 	/** Runs with a success, before the result is made. */
 	keeps?: (body: Body) => void;
+	/** Fields of a refusal besides the form's own, or in their place. */
+	refuses?: (body: Body) => Record<string, unknown>;
 	/** What a refusal tells the user first: the server sends both, with different words. */
 	tells?: "desc" | "message";
 }
@@ -25,6 +27,24 @@ export const textOf = (
 	first: "desc" | "message" = "desc",
 ) => (first === "desc" ? desc || message : message || desc);
 
+/** What a flow answers with: the form's fields, and those that its call adds. */
+type With<Form, Added> = Omit<Form, keyof Added> & Partial<Added>;
+
+/** The whole answer, for calls whose fields stand beside `data`. */
+export const whole = <B = ResponseEnvelope>(body: B) => ({ response: body });
+/** Lists that bring the words of their page. */
+export const titled = {
+	tells: "message",
+	adds: ({ title, search_place_holder }: TitledBody) => ({
+		title,
+		placeholder: search_place_holder,
+	}),
+} as const;
+interface TitledBody {
+	title?: string;
+	search_place_holder?: string;
+}
+
 export interface PlainResult<T> {
 	error: boolean;
 	message?: string;
@@ -32,10 +52,10 @@ export interface PlainResult<T> {
 }
 
 /** Judged by the envelope alone. */
-export const plain = <T>(
+export const plain = <T, Added = unknown>(
 	store: FlowFlags,
 	call: Call<T>,
-	{ adds, always, keeps, tells }: Options = {},
+	{ adds, always, keeps, refuses, tells }: Options<Added> = {},
 ) =>
 	serverFlow<T, T>(store, call, {
 		envelopeOnly: true,
@@ -52,23 +72,32 @@ export const plain = <T>(
 			message: textOf(body, tells),
 			response: body.data,
 			...always?.(body),
+			...refuses?.(body),
 		}),
-	});
+	}) as Promise<With<PlainResult<T>, Added>>;
 
 export interface CodedResult<T> {
 	/** 1000 after a success, else the server's own; 3000 when no answer came. */
 	status: number;
 	error: boolean;
 	message?: string;
+	/** The same under both names: pages read one or the other. */
 	data?: T;
 	response?: T;
 }
 
 /** Tells the server's status, which screens branch on. */
-export const coded = <T>(
+export const coded = <T, Added = unknown>(
 	store: FlowFlags,
 	call: Call<T>,
-	{ adds, always, accept, keeps, tells = "message" }: Options = {},
+	{
+		adds,
+		always,
+		accept,
+		keeps,
+		refuses,
+		tells = "message",
+	}: Options<Added> = {},
 ) =>
 	serverFlow<T, T>(store, call, {
 		accept,
@@ -76,7 +105,9 @@ export const coded = <T>(
 			keeps?.(body);
 			return {
 				status: body.status,
+				message: body.message,
 				data: body.data,
+				response: body.data,
 				...always?.(body),
 				...adds?.(body),
 			};
@@ -85,9 +116,10 @@ export const coded = <T>(
 			status: body.status,
 			message: textOf(body, tells),
 			...always?.(body),
+			...refuses?.(body),
 		}),
 		failure: { status: 3000 },
-	}) as Promise<CodedResult<T>>;
+	}) as Promise<With<CodedResult<T>, Added>>;
 
 export interface FlaggedResult<T> {
 	/** Whether it went well; 1001 where that is an answer of its own. */
@@ -98,10 +130,17 @@ export interface FlaggedResult<T> {
 }
 
 /** Tells only whether it went well. */
-export const flagged = <T>(
+export const flagged = <T, Added = unknown>(
 	store: FlowFlags,
 	call: Call<T>,
-	{ adds, always, accept, keeps, tells = "message" }: Options = {},
+	{
+		adds,
+		always,
+		accept,
+		keeps,
+		refuses,
+		tells = "message",
+	}: Options<Added> = {},
 ) =>
 	serverFlow<T, T>(store, call, {
 		accept,
@@ -119,6 +158,36 @@ export const flagged = <T>(
 			status: false,
 			message: textOf(body, tells),
 			...always?.(body),
+			...refuses?.(body),
 		}),
 		failure: { status: false },
-	}) as Promise<FlaggedResult<T>>;
+	}) as Promise<With<FlaggedResult<T>, Added>>;
+
+type Api<Sent extends unknown[], T> = (
+	...sent: Sent
+) => Promise<Answer<ResponseEnvelope<T>>>;
+
+/** Most calls pass on what they are given: such a flow is one row, its call and its form. */
+export const rows = (store: FlowFlags) => ({
+	plain:
+		<Sent extends unknown[], T, Added = unknown>(
+			api: Api<Sent, T>,
+			options?: Options<Added>,
+		) =>
+		(...sent: Sent) =>
+			plain(store, () => api(...sent), options),
+	coded:
+		<Sent extends unknown[], T, Added = unknown>(
+			api: Api<Sent, T>,
+			options?: Options<Added>,
+		) =>
+		(...sent: Sent) =>
+			coded(store, () => api(...sent), options),
+	flagged:
+		<Sent extends unknown[], T, Added = unknown>(
+			api: Api<Sent, T>,
+			options?: Options<Added>,
+		) =>
+		(...sent: Sent) =>
+			flagged(store, () => api(...sent), options),
+});

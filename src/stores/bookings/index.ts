@@ -1,10 +1,13 @@
 import { calls } from "./calls";
+import { careCalls } from "./careCalls";
 import { choices } from "./choices";
 import { preBooking } from "./preBooking";
+import { programmeCalls } from "./programmeCalls";
 import { requests } from "./requests";
 import { selection } from "./selection";
 import { slotSearch } from "./slotSearch";
 import { createBookingState, extend } from "./state";
+import { visitCalls } from "./visitCalls";
 
 function createBookings() {
 	const state = createBookingState();
@@ -17,6 +20,9 @@ function createBookings() {
 		slotSearch(state, bodies),
 		preBooking(state, bodies),
 		calls(state, bodies),
+		programmeCalls(state, bodies),
+		visitCalls(state, bodies),
+		careCalls(state),
 	);
 }
 

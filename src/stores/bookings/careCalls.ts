@@ -1,0 +1,73 @@
+import * as api from "../../services/bookings";
+import type { TrackingSource } from "../../services/search";
+import {
+	chronicBookAgainDoctor,
+	getMedicalRefilSlots,
+} from "../../services/search";
+import { plain, rows, titled } from "./forms";
+import type { BookingState } from "./state";
+
+/** Everything about the doctor of a chronic condition. */
+const byDoctor = {
+	tells: "message",
+	refuses: ({ status }: { status?: number }) => ({ status }),
+} as const;
+
+interface RefillDay {
+	source?: TrackingSource;
+	img?: string;
+	messageBold?: string;
+	title?: string;
+	search_place_holder?: string;
+}
+
+/** Chronic conditions, medicines and their reminders, prescriptions, radiology at home. */
+export function careCalls(state: BookingState) {
+	const flow = rows(state);
+	return {
+		getChronicQuestions: flow.coded(api.getChronicQuestions),
+		disableChronicQuestions: flow.coded(api.disableChronicQuestions),
+		getChronicClinics: flow.coded(api.getChronicClinics),
+		getDoctorReasons: flow.plain(api.getDoctorReasons, byDoctor),
+		changeDoctor: flow.plain(api.changeDoctor, byDoctor),
+		/** Whoever looks after a chronic condition from now on. */
+		assignDoctor: flow.plain(api.assignDoctor, byDoctor),
+		getAssignDoctor: flow.plain(api.getAssignDoctor, byDoctor),
+
+		chronicBookAgainDoctor: flow.plain(chronicBookAgainDoctor, byDoctor),
+
+		PrescribedSetReminder: flow.coded(api.PrescribedSetReminder),
+		reminderActDeac: flow.coded(api.reminderActDeac),
+		refillReminder: flow.coded(api.refillReminder),
+		editReminder: flow.coded(api.editReminder),
+
+		/** Times at which a doctor can renew a prescription. */
+		getMedicalRefilSlots: () =>
+			plain(
+				state,
+				() =>
+					getMedicalRefilSlots({
+						gnd: state.gender,
+						date: state.searchForDate,
+					}),
+				{
+					tells: "message",
+					keeps({ source }) {
+						state.trackingIdSource = source;
+					},
+					adds: (body: RefillDay) => ({
+						...titled.adds(body),
+						img: body.img,
+						messageBold: body.messageBold,
+					}),
+				},
+			),
+		getMedicationRefill: flow.plain(api.medicationRefill, { tells: "message" }),
+		getTalvoPresc: flow.plain(api.getTalvoPresc, titled),
+
+		getRadioLogyServiceList: flow.coded(api.getRadioLogyServiceList, {
+			always: ({ title }: { title?: string }) => ({ title }),
+		}),
+		getRadioLogyDetails: flow.coded(api.getRadioLogyDetails),
+	};
+}
