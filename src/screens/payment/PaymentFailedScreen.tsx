@@ -5,11 +5,11 @@ import { CText } from "../../components/CText";
 import { SupportContact } from "../../components/SupportContact";
 import type { RouteParams } from "../../navigation/params";
 import { toHome } from "../../navigation/service";
+import { useBackPress } from "../../navigation/useBackPress";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { builtInText } from "../../utility/builtInTexts";
 import { getString } from "../../utility/language";
-import { useBackPress } from "../search/choosing";
 import { leaveBooking } from "./leaveBooking";
 import { OutcomePage } from "./OutcomePage";
 

@@ -1,10 +1,10 @@
 import type { StackNavigationProp } from "@react-navigation/stack";
 import type { RouteParams } from "../../navigation/params";
 import { toHome } from "../../navigation/service";
+import { useBackPress } from "../../navigation/useBackPress";
 import { isRTL } from "../../platform/direction";
 import { useStores } from "../../stores/context";
 import { getString } from "../../utility/language";
-import { useBackPress } from "../search/choosing";
 import { leaveBooking } from "./leaveBooking";
 import { OutcomePage } from "./OutcomePage";
 

@@ -1,14 +1,13 @@
 import type { NavigationProp } from "@react-navigation/native";
 import type { ReactNode } from "react";
-import { StatusBar, StyleSheet, View } from "react-native";
+import { StatusBar, StyleSheet } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
-import { APIErrorComponent } from "../../components/APIErrorComponent";
 import { HeaderTitle } from "../../components/HeaderTitle";
-import { Loader } from "../../components/Loader";
 import type { RouteParams } from "../../navigation/params";
+import { useBackPress } from "../../navigation/useBackPress";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
-import { leaveChoice, type Offer, useBackPress } from "./choosing";
+import { leaveChoice } from "./choosing";
 
 /** A page on which something is chosen before the providers are searched. */
 export function ChoicePage({
@@ -42,26 +41,6 @@ export function ChoicePage({
 	);
 }
 
-/** What there is to choose from, once the server has told it. */
-export const Offered = <T,>({
-	offer: { loading, answer, message, again },
-	children,
-}: {
-	offer: Offer<T>;
-	children: (answer: T) => ReactNode;
-}) => (
-	<View style={styles.content}>
-		{loading ? (
-			<Loader size="large" />
-		) : answer ? (
-			children(answer)
-		) : (
-			<APIErrorComponent message={message} fetchDataAgain={again} />
-		)}
-	</View>
-);
-
 const styles = StyleSheet.create({
 	page: { flex: 1, backgroundColor: theme.colors.white },
-	content: { flex: 1 },
 });

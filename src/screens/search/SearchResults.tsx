@@ -11,6 +11,7 @@ import { PackageModalView } from "../../components/LabFlow/PackageModalView";
 import { Loader as ModalLoader } from "../../components/ModalLoader";
 import type { RouteParams } from "../../navigation/params";
 import { toHome } from "../../navigation/service";
+import { useBackPress } from "../../navigation/useBackPress";
 import type { ProviderRecord, Slot } from "../../services/search";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
@@ -23,7 +24,6 @@ import {
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
 import { useToday } from "../../utility/useToday";
-import { useBackPress } from "./choosing";
 import { DoctorReview } from "./DoctorReview";
 import { followSlot, planSessions, takeSlot } from "./followSlot";
 import { BannerComponent, DoctorUnavailableCard } from "./Notices";

@@ -8,7 +8,9 @@ import { CText } from "../../components/CText";
 import { EmptyList } from "../../components/EmptyList";
 import { FoldedText } from "../../components/FoldedText";
 import { HeaderTitle } from "../../components/LabFlow/HeaderTitle";
+import { Offered, useOffer } from "../../components/Offered";
 import type { RouteParams } from "../../navigation/params";
+import { useBackPress } from "../../navigation/useBackPress";
 import type { Clinic, SymptomCard } from "../../services/search";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
@@ -20,9 +22,8 @@ import {
 import { getString } from "../../utility/language";
 import { contains } from "../../utility/typedText";
 import { ChoiceCard } from "./ChoiceCard";
-import { Offered } from "./ChoicePage";
 import { chooseClinic } from "./chooseClinic";
-import { leaveChoice, useBackPress, useOffer } from "./choosing";
+import { leaveChoice } from "./choosing";
 
 interface SelectClinicProps {
 	navigation: NavigationProp<RouteParams>;

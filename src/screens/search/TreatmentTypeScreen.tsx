@@ -2,12 +2,13 @@ import type { NavigationProp } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { ScrollView, StyleSheet } from "react-native";
 import { CheckRow } from "../../components/CheckBox";
+import { Offered, useOffer } from "../../components/Offered";
 import type { RouteParams } from "../../navigation/params";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
-import { ChoicePage, Offered } from "./ChoicePage";
-import { useOffer, useTicks } from "./choosing";
+import { ChoicePage } from "./ChoicePage";
+import { useTicks } from "./choosing";
 import { NextBar } from "./NextBar";
 
 interface TreatmentTypeScreenProps {

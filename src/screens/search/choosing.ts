@@ -1,8 +1,7 @@
-import { type NavigationProp, useFocusEffect } from "@react-navigation/native";
-import { useCallback, useEffect, useRef, useState } from "react";
+import type { NavigationProp } from "@react-navigation/native";
+import { useState } from "react";
 import type { RouteParams } from "../../navigation/params";
 import { leaveToTabs, toHome } from "../../navigation/service";
-import { onBack } from "../../platform/back";
 import type { Stores } from "../../stores";
 import { LOG_EVENT } from "../../utility/analytics";
 
@@ -33,44 +32,6 @@ export function leaveChoice(
 	if (!common.isFromDyamicLink) return leaveToTabs(navigation);
 	common.isFromDyamicLink = false;
 	toHome(navigation);
-}
-
-/** The phone's own back press does what the page's does, while the page is in front. */
-export function useBackPress(leave: () => void) {
-	const latest = useRef(leave);
-	latest.current = leave;
-	useFocusEffect(useCallback(() => onBack(() => latest.current()), []));
-}
-
-export interface Offer<T> {
-	loading: boolean;
-	/** Absent when the server has refused or has not answered. */
-	answer?: T;
-	message?: string;
-	again: () => void;
-}
-
-/** What a page offers, asked for as it opens; a failure can be asked again. */
-export function useOffer<T>(
-	ask: () => Promise<{ error: boolean; message?: string; response?: T }>,
-): Offer<T> {
-	const [asked, setAsked] = useState<Omit<Offer<T>, "again">>({
-		loading: true,
-	});
-	const first = useRef(ask).current;
-	const again = useCallback(async () => {
-		setAsked({ loading: true });
-		const { error, message, response } = await first();
-		setAsked({
-			loading: false,
-			answer: error ? undefined : response,
-			message,
-		});
-	}, [first]);
-	useEffect(() => {
-		again();
-	}, [again]);
-	return { ...asked, again };
 }
 
 /** What is ticked in a list, in the list's own order whatever the order of the taps. */

@@ -5,9 +5,9 @@ import { StatusBar, StyleSheet } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import type { RouteParams } from "../../navigation/params";
 import { leaveToTabs } from "../../navigation/service";
+import { useBackPress } from "../../navigation/useBackPress";
 import type { WebViewHandle } from "../../platform/webview";
 import { theme } from "../../theme/theme";
-import { useBackPress } from "../search/choosing";
 import { historyHook } from "./historyHook";
 import { LoadedPage } from "./LoadedPage";
 

@@ -3,10 +3,10 @@ import { APIErrorComponent } from "../../components/APIErrorComponent";
 import { PageView } from "../../components/PageView";
 import type { RouteParams } from "../../navigation/params";
 import { leaveToTabs } from "../../navigation/service";
+import { useBackPress } from "../../navigation/useBackPress";
 import { useStores } from "../../stores/context";
 import { builtInText } from "../../utility/builtInTexts";
 import { getString } from "../../utility/language";
-import { useBackPress } from "../search/choosing";
 import { LoadedPage } from "./LoadedPage";
 
 /** A legal page, as it was chosen in the store. */

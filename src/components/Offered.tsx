@@ -1,0 +1,64 @@
+import {
+	type ReactNode,
+	useCallback,
+	useEffect,
+	useRef,
+	useState,
+} from "react";
+import { StyleSheet, View } from "react-native";
+import { APIErrorComponent } from "./APIErrorComponent";
+import { Loader } from "./Loader";
+
+export interface Offer<T> {
+	loading: boolean;
+	/** Absent when the server has refused or has not answered. */
+	answer?: T;
+	message?: string;
+	again: () => void;
+}
+
+/** What a page offers, asked for as it opens; a failure can be asked again. */
+export function useOffer<T>(
+	ask: () => Promise<{ error: boolean; message?: string; response?: T }>,
+): Offer<T> {
+	const [asked, setAsked] = useState<Omit<Offer<T>, "again">>({
+		loading: true,
+	});
+	const first = useRef(ask).current;
+	const again = useCallback(async () => {
+		setAsked({ loading: true });
+		const { error, message, response } = await first();
+		setAsked({
+			loading: false,
+			answer: error ? undefined : response,
+			message,
+		});
+	}, [first]);
+	useEffect(() => {
+		again();
+	}, [again]);
+	return { ...asked, again };
+}
+
+/** What was asked for: a wait, then its page, or what went wrong and another try. */
+export const Offered = <T,>({
+	offer: { loading, answer, message, again },
+	children,
+}: {
+	offer: Offer<T>;
+	children: (answer: T) => ReactNode;
+}) => (
+	<View style={styles.content}>
+		{loading ? (
+			<Loader size="large" />
+		) : answer ? (
+			children(answer)
+		) : (
+			<APIErrorComponent message={message} fetchDataAgain={again} />
+		)}
+	</View>
+);
+
+const styles = StyleSheet.create({
+	content: { flex: 1 },
+});
