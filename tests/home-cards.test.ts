@@ -116,6 +116,8 @@ test("cards that were ticked off stay away until something new is going on", asy
 		await page.waitForTimeout(1200);
 		expect(await left(page, "en")).toBe("5");
 		await drag(page, -170);
+		// What a screen reader turns the cards with tells which one is in front.
+		await page.getByRole("slider", { name: "Card 2 of 5" }).waitFor();
 	}
 	await page.getByText(texts.en.all).waitFor();
 	await steer("instant", { status: "confirmed" });
