@@ -17,6 +17,7 @@ import { careOf } from "./care/visits.ts";
 import { component } from "./componentHub.ts";
 import { remoteConfiguration, routerConfiguration } from "./configuration.ts";
 import { Controls, type NextAnswer } from "./controls.ts";
+import { paper } from "./documents.ts";
 import { handlers } from "./features/index.ts";
 import { geocode } from "./geocoding.ts";
 import { keysOf } from "./hubs.ts";
@@ -243,6 +244,13 @@ export async function createSandbox(options: SandboxOptions = {}) {
 			});
 			return response.end(image);
 		}
+		if (area === "papers") {
+			if (await disturb(["papers"], response, json)) return;
+			const file = await paper(rest[0]);
+			if (!file) return json({}, 404);
+			response.writeHead(200, { "content-type": file.type });
+			return response.end(file.content);
+		}
 		if (area === "uploads") {
 			const file = files.get(rest[0]);
 			if (!file) return json({}, 404);
@@ -275,7 +283,10 @@ export async function createSandbox(options: SandboxOptions = {}) {
 			});
 		if (key === "remote-config")
 			return json({ value: remoteConfiguration[rest[1]] ?? "" });
-		if (key === "imageUpload") return json(store(sent as StoredFile[], origin));
+		if (key === "imageUpload")
+			return json(
+				store(sent as StoredFile[], origin, request.headers.lang !== "0"),
+			);
 
 		const call = new Call({
 			world,
@@ -331,7 +342,22 @@ export async function createSandbox(options: SandboxOptions = {}) {
 		return true;
 	}
 
-	function store(uploaded: StoredFile[], origin: string) {
+	/** Pictures and PDF documents of a size that a phone can send. */
+	function store(uploaded: StoredFile[], origin: string, arabic: boolean) {
+		const refusal = (en: string, ar: string) => ({
+			status: "failed",
+			message: arabic ? ar : en,
+		});
+		if (uploaded.some(({ tooLarge }) => tooLarge))
+			return refusal(
+				"The file is too large. Choose one below 20 MB.",
+				"حجم الملف كبير جداً. اختر ملفاً أصغر من 20 ميغابايت.",
+			);
+		if (uploaded.some(({ type }) => /^(text|video)\/|msword|zip/.test(type)))
+			return refusal(
+				"Choose a picture or a PDF file.",
+				"اختر صورة أو ملف PDF.",
+			);
 		const data = uploaded.map((file) => {
 			const id = `${files.size + 1}${extname(file.filename)}`;
 			files.set(id, file);

@@ -5,6 +5,8 @@ export interface StoredFile {
 	filename: string;
 	type: string;
 	content: Buffer;
+	/** Only its beginning was kept. */
+	tooLarge?: boolean;
 }
 
 /** The files of a multipart form, from the parts named "filename". */
@@ -24,6 +26,7 @@ export function readFiles(request: IncomingMessage): Promise<StoredFile[]> {
 						filename: filename ?? part,
 						type: mimeType,
 						content: Buffer.concat(chunks),
+						tooLarge: stream.truncated,
 					});
 				}
 			});

@@ -57,6 +57,8 @@ import { TreatmentTypeScreen } from "../screens/search/TreatmentTypeScreen";
 import { AppUpdateScreen } from "../screens/start/AppUpdateScreen";
 import { ErrorPage } from "../screens/start/ErrorPage";
 import { SplashScreen } from "../screens/start/SplashScreen";
+import { AttachmentViewFile } from "../screens/web/AttachmentViewFile";
+import { AttachmentViewModal } from "../screens/web/AttachmentViewModal";
 import { CommonWebFile } from "../screens/web/CommonWebFile";
 import { WebContainer } from "../screens/web/WebContainer";
 import { WebPage } from "../screens/web/WebPage";
@@ -179,8 +181,8 @@ export const routes = {
 	WebFiles: card(),
 	NewProduct: card(),
 	WebViewFile: card(() => WebViewFile),
-	AttachmentViewFile: card(),
-	AttachmentViewModal: sheet(),
+	AttachmentViewFile: card(() => AttachmentViewFile),
+	AttachmentViewModal: sheet(() => AttachmentViewModal),
 	ContactUs: card(),
 	Faq: card(),
 

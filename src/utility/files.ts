@@ -8,6 +8,16 @@ function extensionOf(url: string): string {
 	return file.match(/\/[^/]*\.(\w+)$/)?.[1] ?? "pdf";
 }
 
+const given = new Set<string>();
+
+/** Files that begin in the same second are told apart by a number. */
+function unused(name: string, extension: string, copy = 1): string {
+	const whole = `${name}${copy > 1 ? ` ${copy}` : ""}.${extension}`;
+	if (given.has(whole)) return unused(name, extension, copy + 1);
+	given.add(whole);
+	return whole;
+}
+
 /** `folder` and `name` begin with "/"; the time keeps two downloads of one report apart. */
 export function downloadMedicalReport(
 	url: string,
@@ -20,7 +30,7 @@ export function downloadMedicalReport(
 	return files.download({
 		url,
 		folder,
-		name: `${name.replace(/^\//, "")} ${time}.${extensionOf(url)}`,
+		name: unused(`${name.replace(/^\//, "")} ${time}`, extensionOf(url)),
 		description,
 	});
 }

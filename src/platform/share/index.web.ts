@@ -12,7 +12,8 @@ export async function share(text: string): Promise<Shared> {
 		}
 		await navigator.clipboard.writeText(text);
 		return "copied";
-	} catch {
-		return "refused";
+	} catch (failure) {
+		// Whoever closes the browser's list of apps has changed their mind, as on a phone.
+		return (failure as Error)?.name === "AbortError" ? "shared" : "refused";
 	}
 }

@@ -1,6 +1,7 @@
 import type { RefObject } from "react";
 import type { View } from "react-native";
 import { record } from "../sandbox";
+import { handOn } from "./browserFile";
 
 /** Draws a part of the page; letters come in the system's own face. */
 async function draw(node: HTMLElement): Promise<Blob | null> {
@@ -24,7 +25,6 @@ async function draw(node: HTMLElement): Promise<Blob | null> {
 	return new Promise((done) => canvas.toBlob(done, "image/jpeg", 0.8));
 }
 
-/** A browser saves the picture where it cannot hand it on. */
 export async function sharePicture(
 	view: RefObject<View | null>,
 	title: string,
@@ -32,12 +32,5 @@ export async function sharePicture(
 	const picture = await draw(view.current as unknown as HTMLElement);
 	if (!picture) throw new Error("The picture could not be drawn");
 	record("share", { title, type: picture.type, size: picture.size });
-	const file = new File([picture], "talvo.jpg", { type: picture.type });
-	if (navigator.canShare?.({ files: [file] }))
-		return navigator.share({ title, files: [file] });
-	const link = document.createElement("a");
-	link.href = URL.createObjectURL(file);
-	link.download = file.name;
-	link.click();
-	URL.revokeObjectURL(link.href);
+	await handOn(new File([picture], "talvo.jpg", { type: picture.type }), title);
 }

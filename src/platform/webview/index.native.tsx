@@ -23,6 +23,7 @@ export function WebView({ ref, uri, style, ...page }: WebViewProps) {
 			ref={view}
 			source={{ uri }}
 			incognito={page.incognito}
+			cacheEnabled={!page.uncached}
 			enableApplePay={page.applePay}
 			// A page's own camera picture stays in the page.
 			allowsInlineMediaPlayback

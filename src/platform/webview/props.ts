@@ -14,6 +14,8 @@ export interface WebViewProps {
 	uri: string;
 	/** The page's own storage and cookies end with the view; phones only. */
 	incognito?: boolean;
+	/** Always asks the server anew; phones only. */
+	uncached?: boolean;
 	/** Lets the page take Apple Pay. Such a page runs no script of ours. */
 	applePay?: boolean;
 	/** Run in the page before its own scripts where the platform can, else once it has loaded. */

@@ -1,4 +1,10 @@
-import { type ComponentProps, useEffect, useRef, useState } from "react";
+import {
+	type ComponentProps,
+	type ComponentType,
+	useEffect,
+	useRef,
+	useState,
+} from "react";
 import { StyleSheet, View } from "react-native";
 import { FailurePage } from "../../components/FailurePage";
 import { Loader } from "../../components/Loader";
@@ -15,6 +21,8 @@ const PATIENCE = 10_000;
 
 interface LoadedPageProps extends Omit<WebViewProps, "onLoad" | "onError"> {
 	background?: string;
+	/** Draws the page, in place of the web view. */
+	Page?: ComponentType<Omit<WebViewProps, "ref">>;
 	/** Leaves the page uncovered while it loads. */
 	disableLoader?: boolean;
 	/** How long the page stays covered once it has loaded, in milliseconds. */
@@ -32,6 +40,7 @@ interface LoadedPageProps extends Omit<WebViewProps, "onLoad" | "onError"> {
 
 /** A web page, covered until it is there. One that does not come can be asked for again, from its start. */
 export function LoadedPage({
+	Page = WebView,
 	background = theme.colors.white,
 	disableLoader,
 	linger = 0,
@@ -79,7 +88,7 @@ export function LoadedPage({
 		<View style={[styles.page, { backgroundColor: background }]}>
 			{wayOut}
 			<View style={styles.page}>
-				<WebView
+				<Page
 					{...page}
 					onNavigate={(address, canGoBack) => {
 						setIsOwn(isOperatorUrl(address));

@@ -1,0 +1,103 @@
+import { observer } from "mobx-react-lite";
+import { Pressable, StyleSheet, View } from "react-native";
+import { theme } from "../../theme/theme";
+import { getString } from "../../utility/language";
+import { useSinglePress } from "../CommonButton";
+import { CText } from "../CText";
+import { type IconProps, IKON } from "../icons";
+import { DownloadFiles } from "./DownloadFiles";
+import type { FileActions, Storing } from "./fileActions";
+
+interface FileActionRowProps {
+	actions: FileActions;
+	urls?: string[];
+	/** Absent where a download is a look at the only file, or a choice among several. */
+	storing?: Storing;
+}
+
+/** What can be done with the files of a document, under its card. */
+export const FileActionRow = ({
+	actions,
+	urls = [],
+	storing,
+}: FileActionRowProps) => (
+	<View style={styles.row}>
+		<Box
+			name="viewIcon"
+			fill={theme.colors.primary}
+			title={getString("view")}
+			onPress={() => actions.view(urls)}
+		/>
+		<Box
+			name="newDownloadIkon"
+			fill={theme.colors.primary}
+			title={getString("dwnld") || "Download"}
+			onPress={() =>
+				storing ? actions.download(urls, storing) : actions.viewOrChoose(urls)
+			}
+		/>
+		<Box
+			name="shareIcon"
+			title={getString("share")}
+			onPress={() => actions.share(urls)}
+		/>
+	</View>
+);
+
+/** The files of which one is being chosen; a page has it once, whatever its cards. */
+export const FileChoice = observer(function FileChoice({
+	actions,
+}: {
+	actions: FileActions;
+}) {
+	if (!actions.choosing) return null;
+	return (
+		<DownloadFiles
+			isVisible
+			links={actions.choosing}
+			onClose={actions.closeChoice}
+		/>
+	);
+});
+
+function Box({
+	title,
+	onPress,
+	...icon
+}: IconProps & { title: string; onPress: () => void }) {
+	const press = useSinglePress(onPress, 1000);
+	return (
+		<Pressable
+			accessibilityRole="button"
+			onPress={press}
+			style={({ pressed }) => [styles.box, pressed && styles.pressed]}
+		>
+			<IKON width={18} height={18} {...icon} />
+			<CText numberOfLines={1} style={styles.title}>
+				{title}
+			</CText>
+		</Pressable>
+	);
+}
+
+const styles = StyleSheet.create({
+	row: { flexDirection: "row", gap: 8 },
+	box: {
+		flex: 1,
+		flexDirection: "row",
+		alignItems: "center",
+		justifyContent: "center",
+		gap: 6,
+		minHeight: 44,
+		paddingHorizontal: 8,
+		borderRadius: 12,
+		backgroundColor: theme.colors.newSkyColor,
+	},
+	pressed: { opacity: 0.6 },
+	title: {
+		flexShrink: 1,
+		fontSize: theme.fonts.font11,
+		fontFamily: theme.fontFamily.medium,
+		color: theme.colors.titleBlue,
+	},
+});

@@ -1,0 +1,21 @@
+const types: Record<string, string> = {
+	pdf: "application/pdf",
+	jpg: "image/jpeg",
+	jpeg: "image/jpeg",
+	png: "image/png",
+};
+
+/** What the app can show by itself; empty for everything else. A query after the ending counts as a part of it. */
+export const shownType = (url: string) =>
+	types[url.slice(url.lastIndexOf(".") + 1).toLowerCase()] ?? "";
+
+const ends = (stem: string) => `${stem.slice(0, 3)}...${stem.slice(-5)}`;
+
+/** A file's name, cut to what a small tile has room for, and its kind. */
+export function shortName(name = ""): { caption: string; type: string } {
+	if (!name) return { caption: "", type: "" };
+	const dot = name.lastIndexOf(".");
+	return dot < 0
+		? { caption: ends(`${name}.`), type: "unknown" }
+		: { caption: ends(name.slice(0, dot + 1)), type: name.slice(dot + 1) };
+}
