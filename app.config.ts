@@ -73,6 +73,8 @@ const config: ExpoConfig = {
 		permissions: ["android.permission.BLUETOOTH_CONNECT"],
 		// Libraries want these for what the app does not use.
 		blockedPermissions: [
+			"android.permission.FOREGROUND_SERVICE_MEDIA_PROJECTION",
+			"android.permission.PROJECT_MEDIA",
 			"android.permission.READ_CALENDAR",
 			"android.permission.SYSTEM_ALERT_WINDOW",
 			"android.permission.WRITE_CALENDAR",
@@ -96,6 +98,8 @@ const config: ExpoConfig = {
 			...purposesIn(0),
 			// Downloaded reports show in the phone's own file browser.
 			LSSupportsOpeningDocumentsInPlace: true,
+			// A call goes on while another app is in front.
+			UIBackgroundModes: ["audio"],
 			UIFileSharingEnabled: true,
 		},
 	},

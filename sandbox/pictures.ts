@@ -134,33 +134,41 @@ function banner(sign: string) {
 	return `${ground.defs}${box(0, 0, 240, 80, 0, ground.paint)}${disc(120, 40, 34, "#FFFFFF99")}${at(96, 16, sign, 0.6)}${at(22, 18, laboratory, 0.6)}${at(170, 18, laboratory, 0.6)}`;
 }
 const WIDE = "banner-";
+/** Someone at their desk, as a call shows them. */
+const SCENE = "scene-";
+const office = `${box(0, 0, 80, 142, 0, "#E8F1F5")}${box(8, 14, 26, 34, 2, "#FFFFFF")}${box(10, 16, 22, 30, 1, "#CDEBFA")}${line("M21 16v30M10 31h22", "#FFFFFF", 1.5)}${box(46, 24, 28, 2.4, 1, "#C9B79C")}${box(50, 12, 4, 12, 1, ink.blue)}${box(55, 14, 4, 10, 1, ink.leaf)}${box(60, 11, 5, 13, 1, ink.sun)}`;
+
+function doctorOf(kind: string, index: number) {
+	if (kind === "woman")
+		return womanDoctor({
+			scarf: pick(scarves, index),
+			skin: pick(tones, index),
+			glasses: index % 4 === 2,
+		});
+	if (kind === "man")
+		return manDoctor({
+			skin: pick(tones, index),
+			beard: index % 3 !== 1,
+			glasses: index % 5 === 3,
+			hair: index % 7 === 3 ? "#7D8791" : undefined,
+		});
+	return undefined;
+}
 
 function draw(name: string): string | undefined {
+	if (name.startsWith(SCENE)) {
+		const [kind, number] = name.slice(SCENE.length).split("-");
+		const someone = doctorOf(kind, Number(number));
+		return someone && `${office}${at(-5, 54, someone, 0.45)}`;
+	}
 	const [kind, number] = name.split("-");
 	const sign = things[name.slice(kind.length + 1)];
 	if (sign && kind === "tile") return tile(sign);
 	if (sign && name.startsWith(WIDE)) return banner(sign);
 	const index = Number(number);
 	if (!Number.isFinite(index)) return things[name];
-	if (kind === "woman")
-		return portrait(
-			index,
-			womanDoctor({
-				scarf: pick(scarves, index),
-				skin: pick(tones, index),
-				glasses: index % 4 === 2,
-			}),
-		);
-	if (kind === "man")
-		return portrait(
-			index,
-			manDoctor({
-				skin: pick(tones, index),
-				beard: index % 3 !== 1,
-				glasses: index % 5 === 3,
-				hair: index % 7 === 3 ? "#7D8791" : undefined,
-			}),
-		);
+	const someone = doctorOf(kind, index);
+	if (someone) return portrait(index, someone);
 	if (kind === "facility") {
 		const sign =
 			index > 320
@@ -218,10 +226,12 @@ export function picture(file: string): Promise<Buffer> | undefined {
 	const inside = brand ? box(0, 0, 80, 80, 16, brand.ground) : draw(name);
 	if (!inside) return undefined;
 	const width = name.startsWith(WIDE) ? 3 : 1;
+	const height = name.startsWith(SCENE) ? 142 / 80 : 1;
+	const sharpness = name.startsWith(SCENE) ? 3 : 1;
 	const rendering = import("sharp").then(async ({ default: sharp }) =>
 		sharp(
 			Buffer.from(
-				`<svg xmlns="http://www.w3.org/2000/svg" width="${SIDE * width}" height="${SIDE}" viewBox="0 0 ${80 * width} 80">${inside}</svg>`,
+				`<svg xmlns="http://www.w3.org/2000/svg" width="${SIDE * width * sharpness}" height="${SIDE * height * sharpness}" viewBox="0 0 ${80 * width} ${80 * height}">${inside}</svg>`,
 			),
 		)
 			.composite(brand ? [{ input: await written(brand.word, 196, 120) }] : [])

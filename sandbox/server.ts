@@ -10,6 +10,7 @@ import { extname, join, normalize } from "node:path";
 import { Server as SocketServer } from "socket.io";
 import { captchas } from "./accounts/captcha.ts";
 import { Call } from "./call.ts";
+import { callsOf } from "./care/calls.ts";
 import { instantOf } from "./care/instant.ts";
 import { changes } from "./care/products.ts";
 import { advance } from "./care/tracking.ts";
@@ -148,6 +149,18 @@ export async function createSandbox(options: SandboxOptions = {}) {
 		product: ({ prd_id, ...fields }) => {
 			changes(world)[prd_id] = fields;
 		},
+		/** A provider rings: {type, provider, roomName, from: their id}. */
+		call: (given) => {
+			const record = callsOf(world).record(address(), given);
+			io.emit("VIDEO_CALL", record);
+			return record;
+		},
+		/** What their side of a call does: {room, step}, see there. */
+		"call-side": ({ room, step }) => callsOf(world).side(room, step),
+		/** How they behave by themselves: {service, answer, joins, after}. */
+		"call-manners": (changed) => {
+			Object.assign(callsOf(world).manners, changed);
+		},
 		reset,
 	};
 
@@ -163,6 +176,16 @@ export async function createSandbox(options: SandboxOptions = {}) {
 	const io = new SocketServer(server, {
 		cors: { origin: "*" },
 		serveClient: false,
+	});
+	world.tell = (event, payload) => io.emit(event, payload);
+	io.on("connection", (connection) => {
+		for (const event of ["ACCEPT_CALL", "REJECT_CALL"])
+			connection.on(event, (text: string, done?: () => void) => {
+				const answer = JSON.parse(text);
+				if (!world.sessions.has(answer.headerToken)) return;
+				controls.record("calls", { event, ...answer });
+				done?.();
+			});
 	});
 
 	async function answer(request: IncomingMessage, response: ServerResponse) {
@@ -206,6 +229,21 @@ export async function createSandbox(options: SandboxOptions = {}) {
 			response.write(":\n\n");
 			pushStreams.add(response);
 			request.on("close", () => pushStreams.delete(response));
+			return;
+		}
+		if (area === "calls") {
+			const room = searchParams.get("room") ?? "";
+			const token = searchParams.get("token") ?? "";
+			const calls = callsOf(world);
+			response.setHeader("content-type", "text/event-stream");
+			response.setHeader("cache-control", "no-store");
+			if (!calls.enter(room, token, response))
+				return response.writeHead(403).end();
+			controls.record("rooms", Object.fromEntries(searchParams));
+			request.on("close", () => {
+				calls.leave(room, response);
+				controls.record("rooms", { room, left: true });
+			});
 			return;
 		}
 		if (area === "dcHub" && rest[0] === "components") {
@@ -438,14 +476,15 @@ export async function createSandbox(options: SandboxOptions = {}) {
 		});
 	}
 
+	const address = () =>
+		`http://localhost:${(server.address() as AddressInfo).port}`;
 	await new Promise<void>((ready, failed) => {
 		server.on("error", failed);
 		server.listen(options.port ?? 0, options.host ?? "127.0.0.1", ready);
 	});
-	const { port } = server.address() as AddressInfo;
 
 	return {
-		url: `http://localhost:${port}`,
+		url: address(),
 		world,
 		controls,
 		io,

@@ -103,6 +103,8 @@ export class World {
 	/** Session tokens, and whose they are. */
 	sessions = new Map<string, Account>();
 	private kept = new Map<string, unknown>();
+	/** Says something over the live connection; the server takes it on. */
+	tell: (event: string, payload: unknown) => void = () => {};
 
 	/** A feature's own state, made when first asked for. */
 	keep<T>(name: string, make: () => T): T {

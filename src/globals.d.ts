@@ -34,3 +34,7 @@ declare module "*.gif" {
 	const picture: import("react-native").ImageRequireSource;
 	export default picture;
 }
+declare module "*.wav" {
+	const sound: number;
+	export default sound;
+}

@@ -15,6 +15,8 @@ export interface Visit {
 	phone?: string;
 	/** The very first start, which begins with the onboarding page. */
 	firstLaunch?: boolean;
+	/** The browser's pretended camera and microphone. */
+	devices?: boolean;
 }
 
 /**
@@ -33,15 +35,27 @@ export function visitApp() {
 	const contexts: BrowserContext[] = [];
 
 	beforeAll(async () => {
-		const browser = await chromium.launch({ executablePath: findBrowser() });
+		const browser = await chromium.launch({
+			executablePath: findBrowser(),
+			args: [
+				"--use-fake-device-for-media-stream",
+				"--use-fake-ui-for-media-stream",
+			],
+		});
 		app.sandbox = await createSandbox({
 			app: process.env.APP ?? folder("dist"),
 		});
-		app.open = async ({ language = "ar", phone, firstLaunch } = {}) => {
+		app.open = async ({
+			language = "ar",
+			phone,
+			firstLaunch,
+			devices,
+		} = {}) => {
 			const context = await browser.newContext({
 				viewport: { width: 390, height: 844 },
 				// The sandbox's days begin there, too.
 				timezoneId: "Asia/Riyadh",
+				permissions: devices ? ["camera", "microphone"] : undefined,
 			});
 			contexts.push(context);
 			await context.addInitScript(setClock, later);

@@ -17,6 +17,10 @@ globalThis.ResizeObserver ??= class {
 	disconnect() {}
 };
 
+// Sounds are neither played nor missed here.
+HTMLMediaElement.prototype.play = async () => undefined;
+HTMLMediaElement.prototype.pause = () => undefined;
+
 beforeEach(() => {
 	sandbox.reset();
 	localStorage.clear();

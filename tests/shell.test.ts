@@ -131,22 +131,3 @@ test.each([
 	await page.getByRole("button", { name: "Get started" }).click();
 	await page.getByRole("tab", { name: "Home" }).waitFor();
 });
-
-test("a call covers the app and can be declined", async () => {
-	const page = await app.open({ phone: "500000001" });
-	await expect
-		.poll(() => app.sandbox.io.sockets.sockets.size, { timeout: 15_000 })
-		.toBe(1);
-	await page.getByRole("tab").first().waitFor();
-	app.sandbox.io.emit("VIDEO_CALL", {
-		type: "videocall",
-		docName: "Dr. Hind",
-		docName_ar: "د. هند",
-		roomName: "7",
-	});
-	await page.getByText("د. هند").waitFor();
-	await page.getByRole("button", { name: "قبول" }).click();
-	await page.getByText("غير متاح بعد").waitFor();
-	await page.getByRole("button", { name: "رفض" }).click();
-	await page.getByRole("alertdialog").waitFor({ state: "detached" });
-});

@@ -125,4 +125,16 @@ export function replaceRoute(key: string, name: RouteName, params?: object) {
 export const currentRoute = () =>
 	navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined;
 
+/** Whether the page in front is this one, with these parameters. */
+export function isOpen(name: RouteName, params: Record<string, unknown>) {
+	const page = navigationRef.isReady()
+		? navigationRef.getCurrentRoute()
+		: undefined;
+	const given = page?.params as Record<string, unknown> | undefined;
+	return (
+		page?.name === name &&
+		Object.entries(params).every(([key, value]) => given?.[key] === value)
+	);
+}
+
 export default { _goto, navigate, _gotowithparams, loginSuccessNavigate };

@@ -60,7 +60,8 @@ export interface MasterData {
 	new_dashboard?: boolean;
 	appointment_grouping?: boolean;
 	enablePharamcyOldFlow?: boolean;
-	agoraBgImages?: string[];
+	/** What may stand behind someone in a call. */
+	agoraBgImages?: (string | { filename?: string; url?: string })[];
 	ios_iconnme?: string;
 	versionnumber_android?: string;
 	versionnumber_ios?: string;

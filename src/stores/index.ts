@@ -155,12 +155,10 @@ function forgetWork() {
 		inappNotification: [],
 		dashboardNotifObj: noNotifications,
 	});
-	if (!videoConsultation.callInProgress)
-		Object.assign(videoConsultation, {
-			videocallPayload: undefined,
-			messageId: "",
-			newMessageArr: [],
-		});
+	if (!videoConsultation.callInProgress) {
+		videoConsultation.resetCallState();
+		videoConsultation.videocallPayload = undefined;
+	}
 	Object.assign(pharmacy, {
 		orderId: "",
 		orderIdFromSocket: "",

@@ -18,12 +18,10 @@ import { LayerHost } from "../../platform/layer";
 import { network } from "../../platform/network";
 import { splash } from "../../platform/splash";
 import { SessionOutModal } from "../../screens/auth/SessionOutModal";
-import { IncomingCallScreen } from "../../screens/calls/IncomingCallScreen";
+import { CallLayer } from "../../screens/calls/CallLayer";
 import { useStores } from "../../stores/context";
 import { LOG_CURRENTSCREEN } from "../../utility/analytics";
 import { builtInText } from "../../utility/builtInTexts";
-import { CallStatus } from "../../utility/enums";
-import { getString } from "../../utility/language";
 import { registerToast } from "../../utility/toastRef";
 import { MainStackNavigator } from "../MainStackNavigator";
 import { readConfiguration } from "./configuration";
@@ -144,19 +142,7 @@ export const RootScreen = observer(function RootScreen() {
 				<MainStackNavigator />
 			</NavigationContainer>
 			<LayerHost />
-			{videoConsultation.status === CallStatus.RINGING && (
-				<IncomingCallScreen
-					title={videoConsultation.docName}
-					img={videoConsultation.docProfile}
-					subTitle={getString(
-						videoConsultation.videocallPayload?.type === "videocall"
-							? "incomingcall"
-							: "incoming_audiocall",
-					)}
-					acceptText={getString("accept")}
-					declineText={getString("decline")}
-				/>
-			)}
+			<CallLayer />
 			{authentication.sessionExpired && <SessionOutModal enabled />}
 			<DataConnectivity ringing={!videoConsultation.showModal} />
 			<Toast onRef={registerToast} />

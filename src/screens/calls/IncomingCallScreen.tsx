@@ -1,115 +1,84 @@
 import { observer } from "mobx-react-lite";
-import { useEffect, useState } from "react";
-import { Pressable, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { CText } from "../../components/CText";
-import { IKON } from "../../components/icons";
-import { ProgressiveImage } from "../../components/ProgressiveImage";
-import { isRTL } from "../../platform/direction";
-import { Pulse } from "../../platform/pulse";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
+import { CallType } from "../../utility/enums";
 import { getString } from "../../utility/language";
+import { BeatingPhoto } from "./BeatingPhoto";
+import { CallCover } from "./CallCover";
+import { answers, RoundButton } from "./RoundButton";
+import { useAnswers } from "./useAnswers";
+import { useCaller } from "./useCaller";
 
-interface Props {
-	title?: string;
-	img?: string;
-	subTitle: string;
-	acceptText: string;
-	declineText: string;
-}
+/** A provider calls: taken, declined, or left ringing while the patient writes to them. */
+export const IncomingCallScreen = observer(function IncomingCallScreen() {
+	const { videoConsultation } = useStores();
+	const { accept, decline, notice } = useAnswers();
+	const { name, photo } = useCaller();
+	const voice = videoConsultation.videocallPayload?.type === CallType.AUDIO;
 
-/** Someone is calling. Calls can be declined; taking one is still to come, and says so. */
-export const IncomingCallScreen = observer(function IncomingCallScreen({
-	title = "",
-	img,
-	subTitle,
-	acceptText,
-	declineText,
-}: Props) {
-	const { authentication, notification, videoConsultation } = useStores();
-	const [asked, setAsked] = useState(false);
-	const name =
-		(isRTL && videoConsultation.videocallPayload?.docName_ar) || title;
-
-	useEffect(() => notification.notificationClear(), [notification]);
-
-	function decline() {
-		videoConsultation.setNewMessageArr([]);
-		videoConsultation.declineCall({
-			uid: authentication.personalData?.uid,
-			notifyOnDecline: true,
-		});
+	function write() {
+		videoConsultation.setEnableMiniRinger(true);
+		videoConsultation.onChatFromRinger();
 	}
 
-	const answer = (
-		text: string,
-		icon: string,
-		colour: string,
-		onPress: () => void,
-	) => (
-		<Pressable
-			accessibilityRole="button"
-			accessibilityLabel={text}
-			onPress={onPress}
-			style={styles.answer}
-		>
-			<View style={[styles.disc, { backgroundColor: colour }]}>
-				<IKON name={icon} width={32} height={32} />
-			</View>
-			<CText style={styles.label}>{text}</CText>
-		</Pressable>
-	);
-
 	return (
-		<View accessibilityViewIsModal role="alertdialog" style={styles.layer}>
+		<CallCover style={styles.layer}>
 			<SafeAreaView style={styles.page}>
 				<View style={styles.caller}>
-					<Pulse>
-						<View style={styles.ring}>
-							<ProgressiveImage
-								source={img ? { uri: img } : undefined}
-								style={styles.photo}
-								styleThumb={styles.photo}
-							/>
-						</View>
-					</Pulse>
+					<BeatingPhoto source={photo} colour="#2DC46C" />
 					<CText accessibilityRole="header" style={styles.name}>
 						{name}
 					</CText>
-					<CText style={styles.subTitle}>{subTitle}</CText>
-					{asked && (
-						<CText accessibilityLiveRegion="polite" style={styles.note}>
-							{getString("call_not_available")}
-						</CText>
-					)}
+					<CText style={styles.subTitle}>
+						{getString(voice ? "incoming_audiocall" : "incomingcall")}
+					</CText>
 				</View>
 				<View style={styles.answers}>
-					{answer(declineText, "callDisconnectSv", "#EB5545", decline)}
-					{answer(acceptText, "callAccept", "#67CE67", () => setAsked(true))}
+					<RoundButton
+						{...answers.decline}
+						name={getString("decline")}
+						labelled={theme.colors.titleBlue}
+						onPress={decline}
+					/>
+					<View style={styles.column}>
+						{!voice && (
+							<RoundButton
+								icon="ringerMessageIcon"
+								iconSize={25}
+								colour="#F0F1F4"
+								name={getString("message") || "Message"}
+								labelled={theme.colors.titleBlue}
+								onPress={write}
+							/>
+						)}
+						<RoundButton
+							{...answers.accept}
+							name={getString("accept")}
+							labelled={theme.colors.titleBlue}
+							onPress={accept}
+						/>
+					</View>
 				</View>
 			</SafeAreaView>
-		</View>
+			{notice}
+		</CallCover>
 	);
 });
 
 const styles = StyleSheet.create({
-	layer: {
-		...StyleSheet.absoluteFill,
-		zIndex: 150,
-		backgroundColor: theme.colors.white,
+	layer: { zIndex: 70, backgroundColor: theme.colors.white },
+	page: { flex: 1, justifyContent: "space-between" },
+	caller: {
+		flex: 1,
+		alignItems: "center",
+		justifyContent: "center",
+		paddingHorizontal: 24,
 	},
-	page: { flex: 1, justifyContent: "space-between", padding: 24 },
-	caller: { flex: 1, alignItems: "center", justifyContent: "center" },
-	ring: {
-		padding: 6,
-		borderWidth: 4,
-		borderRadius: 100,
-		borderColor: "#2DC46C",
-	},
-	photo: { width: 150, height: 150, borderRadius: 75 },
 	name: {
-		marginTop: 24,
+		marginTop: 28,
 		fontSize: 22,
 		lineHeight: 34,
 		fontFamily: theme.fontFamily.semiBold,
@@ -119,40 +88,16 @@ const styles = StyleSheet.create({
 	subTitle: {
 		fontSize: 15,
 		lineHeight: 26,
-		color: theme.colors.newgray,
-		textAlign: "center",
-	},
-	note: {
-		marginTop: 20,
-		paddingHorizontal: 16,
-		paddingVertical: 10,
-		borderRadius: 12,
-		overflow: "hidden",
-		fontSize: 14,
-		lineHeight: 24,
 		color: theme.colors.titleBlue,
-		backgroundColor: theme.colors.lightYellow,
+		opacity: 0.7,
 		textAlign: "center",
 	},
 	answers: {
 		flexDirection: "row",
+		alignItems: "flex-end",
 		justifyContent: "space-between",
-		paddingHorizontal: "8%",
-		paddingBottom: 40,
+		paddingHorizontal: "12%",
+		paddingBottom: 64,
 	},
-	answer: { alignItems: "center", minWidth: 90 },
-	disc: {
-		width: 64,
-		height: 64,
-		borderRadius: 32,
-		alignItems: "center",
-		justifyContent: "center",
-	},
-	label: {
-		marginTop: 8,
-		fontSize: 14,
-		lineHeight: 24,
-		color: theme.colors.titleBlue,
-		textAlign: "center",
-	},
+	column: { alignItems: "center", gap: 28 },
 });

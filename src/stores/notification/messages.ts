@@ -90,7 +90,7 @@ export function pushMessages(state: NotificationState, route: Router) {
 			case "missed_call":
 				return;
 			case "audiocall":
-				return videoConsultation.setVideocallPayload(data);
+				return videoConsultation.callPushed(data);
 			case "appointment":
 			case "promotional":
 				// The open list gets its notifications over the socket.
