@@ -188,4 +188,31 @@ test("a referral is booked from its card, once the place is known", async () => 
 		JSON.stringify(body ?? "").includes("referral_id"),
 	);
 	expect(search?.body).toMatchObject({ referral_id: "5502" });
+
+	await page
+		.getByRole("button", { name: /^\d\d:\d\d/, disabled: false })
+		.first()
+		.click();
+	await page.frameLocator("iframe").locator("#pay").click();
+	await page.getByText("تم حجز موعدك").waitFor();
+	const booked = visitOf(({ request }) => request?.referral_id === "5502");
+	expect(booked).toMatchObject({ paid: true, rel_id: "0" });
+	await page.getByText(booked.apnt_id).waitFor();
+});
+
+test("a second notice of a doctor who cannot come is about its own visit", async () => {
+	const page = await app.open({ language: "en", phone: SARA });
+	await app.arrivesAt("Dashboard");
+	for (const apnt_id of ["700101", "700103"])
+		await page.evaluate(
+			(params) =>
+				(
+					globalThis as never as {
+						navigate: (name: string, params: object) => void;
+					}
+				).navigate("ChangeAppointmentStatus", params),
+			{ apnt_id, slot_time: `Visit ${apnt_id}`, cancel: "1" },
+		);
+	await page.getByText("Visit 700103").waitFor();
+	expect(await page.getByText("Visit 700101").count()).toBe(0);
 });

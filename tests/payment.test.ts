@@ -229,6 +229,21 @@ test("a connection lost between the payment and its confirmation brings it when 
 	expect(visit(ref)?.charges).toBe(1);
 });
 
+test("paid as the app was closed: the next start confirms it and says so", async () => {
+	const page = await start("en");
+	const ref = await checkout(page);
+	await payNow(page).waitFor();
+	await fetch(`${app.sandbox.url}/payment/pay`, {
+		method: "POST",
+		body: JSON.stringify({ ref }),
+	});
+	await page.reload();
+	await page.getByText("Your appointment is booked").waitFor();
+	expect(seen("videopostbook").map(({ body }) => body)).toEqual([
+		{ ref_id: ref },
+	]);
+});
+
 test("a payment handed over by a web page opens after the restart, and leads home", async () => {
 	const page = await start("en");
 	const ref = await checkout(page);

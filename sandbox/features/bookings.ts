@@ -422,8 +422,10 @@ export const bookings: Handlers = {
 		delete visit.heldUntil;
 		return ok();
 	},
-	"/payment/state": (call) =>
-		ok({ paid: careOf(call.world).held(call.body?.ref)?.paid ?? false }),
+	"/payment/state": (call) => {
+		const visit = careOf(call.world).held(call.body?.ref);
+		return ok({ paid: visit?.paid === true && !visit.more });
+	},
 
 	getQuestionnairesList: (call) =>
 		ok({

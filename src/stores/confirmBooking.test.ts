@@ -3,9 +3,13 @@ import { sandbox } from "../../tests/sandbox";
 import { ServicesType as Service } from "../utility/enums";
 import { storeToken } from "../utility/tokenUtil";
 import { stores } from ".";
-import { confirmBooking } from "./confirmBooking";
+import {
+	confirmBooking,
+	confirmInterrupted,
+	keepUnconfirmed,
+} from "./confirmBooking";
 
-const { bookings, familyDoctor, firebaseStore } = stores;
+const { authentication, bookings, familyDoctor, firebaseStore } = stores;
 const source = { search: "7" };
 
 beforeAll(async () => {
@@ -71,4 +75,35 @@ test("a subscription to a family doctor is confirmed, whatever was booked before
 		record: data,
 	});
 	expect(sandbox.controls.requests.at(-1)?.body).toEqual({ sub_id: "S1" });
+});
+
+test("what was paid as the app ended is confirmed once at the next start, and never for someone else", async () => {
+	const sent = () =>
+		sandbox.controls.requests.filter(({ key }) => key === "multiPostBook");
+	const nextStart = (uid: string) => {
+		bookings.resetBookingContext();
+		bookings.setService(Service.NURSE);
+		authentication.setPersonalData({ uid });
+		return confirmInterrupted(stores);
+	};
+	const pay = () => {
+		authentication.setPersonalData({ uid: "1001" });
+		Object.assign(bookings, referral, { _service: Service.LAB_TECHNICIAN });
+		return keepUnconfirmed(stores, "R8");
+	};
+
+	await pay();
+	sandbox.controls.next("multiPostBook", { drop: true });
+	expect(await nextStart("1001")).toBeUndefined();
+	const record = { pay_notes: "Booked" };
+	sandbox.controls.next("multiPostBook", { status: 1000, data: record });
+	expect(await nextStart("1001")).toEqual(record);
+	expect(sent().at(-1)?.body).toEqual({ ref_id: "R8" });
+	await nextStart("1001");
+	expect(sent()).toHaveLength(2);
+
+	await pay();
+	await nextStart("1002");
+	await nextStart("1001");
+	expect(sent()).toHaveLength(2);
 });

@@ -97,7 +97,7 @@ async function ask(
 export async function confirmBooking(stores: Stores): Promise<Confirmed> {
 	const booking = booked(stores);
 	const answer = await ask(stores, booking);
-	if (!answer.error) await forgetUnconfirmed(booking.id);
+	if (!answer.error) forgetUnconfirmed(booking.id).catch(() => undefined);
 	return answer;
 }
 
@@ -112,10 +112,12 @@ interface Kept {
 
 export async function keepUnconfirmed(stores: Stores, id?: string) {
 	const uid = stores.authentication.personalData?.uid;
-	if (!uid) return;
-	// Whether it is a subscription that is paid shows only afterwards.
-	const subscription = stores.familyDoctor.subscription_id || undefined;
-	const booking = { subscription, ...booked(stores), id };
+	// A subscription is the only thing to pay for that is not a booking yet.
+	const subscription = id
+		? undefined
+		: stores.familyDoctor.subscription_id || undefined;
+	if (!uid || !(id || subscription)) return;
+	const booking = { ...booked(stores), id, subscription };
 	await storage.setJson(KEY, { uid, booking } satisfies Kept);
 }
 

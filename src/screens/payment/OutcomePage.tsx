@@ -10,6 +10,7 @@ import { getString } from "../../utility/language";
 
 interface OutcomePageProps {
 	icon: string;
+	size?: number;
 	title: string;
 	message: string;
 	/** The first one stands out. */
@@ -21,6 +22,7 @@ interface OutcomePageProps {
 /** What became of a payment, and where to go from there. */
 export const OutcomePage = ({
 	icon,
+	size = 190,
 	title,
 	message,
 	ways,
@@ -40,7 +42,7 @@ export const OutcomePage = ({
 			ignoreBottomLine
 		/>
 		<ScrollView contentContainerStyle={styles.middle}>
-			<IKON name={icon} width={189} height={190} />
+			<IKON name={icon} width={size} height={size} />
 			<CText accessibilityRole="header" style={styles.title}>
 				{title}
 			</CText>

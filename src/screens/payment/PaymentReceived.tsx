@@ -33,7 +33,9 @@ export function PaymentReceived({
 	return (
 		<OutcomePage
 			icon="confirmationCircleIcon"
-			{...{ title: texts.title, message: texts.note }}
+			size={110}
+			title={texts.title}
+			message={texts.note}
 			onBack={() => leave()}
 			ways={[
 				{

@@ -6,6 +6,7 @@ import type { ProviderRecord, Slot } from "../../services/search";
 import { ServicesType } from "../../utility/enums";
 import { storeToken } from "../../utility/tokenUtil";
 import { stores } from "..";
+import { localityOf } from "./requests";
 
 const { appointments, bookings, firebaseStore } = stores;
 
@@ -16,6 +17,11 @@ const place = {
 	currLocationDetails: "Al Olaya, Riyadh 12214",
 };
 const visit = { locality: "Al Olaya", add: place.currLocationDetails };
+
+test("a locality is the first part of an address in either script", () => {
+	expect(localityOf("5315 شارع حائل، الورود، الرياض")).toBe("5315 شارع حائل");
+	expect(localityOf(place.currLocationDetails)).toBe("Al Olaya");
+});
 
 beforeAll(async () => {
 	const answer = await fetch(
