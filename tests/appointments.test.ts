@@ -67,7 +67,7 @@ test.each(["ar", "en"] as const)(
 		await time.click();
 		await app.look(page, `reschedule-${language}`);
 		await button("confirm").dblclick();
-		await page.getByText(text("next_visit")).waitFor();
+		await page.getByText(text("next_visit"), { exact: true }).waitFor();
 
 		const visit = visitOf("2311");
 		const [{ body: moved }, ...again] = sent("updateSchedule");
