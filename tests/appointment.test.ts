@@ -2,6 +2,7 @@ import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
 import { careOf } from "../sandbox/care/visits.ts";
 import { visitApp } from "./browser.ts";
+import { times } from "./times.ts";
 
 const app = visitApp();
 const SARA = "500000001";
@@ -169,35 +170,45 @@ test("a page says why there is no visit, tries again, and gives way to another v
 	await page.getByText(visit.apnt_id).waitFor({ state: "detached" });
 });
 
-test("a referral is booked from its card, once the place is known", async () => {
+/** From the card of the nurse's referral to her times. */
+async function openReferral() {
 	const page = await app.open({ language: "ar", phone: SARA });
 	await page.context().grantPermissions(["geolocation"]);
 	await page
 		.context()
 		.setGeolocation({ latitude: 24.7136, longitude: 46.6753 });
 	await page.getByRole("tab", { name: "المواعيد" }).click();
-	const nurse = page.getByRole("button", { name: "احجز الآن" }).nth(1);
-	await nurse.click();
+	await page.getByRole("button", { name: "احجز الآن" }).nth(1).click();
 	await button(page, "تأكيد الموقع").click();
 	await app.arrivesAt("SearchResults");
-	await page
-		.getByRole("button", { name: /^\d\d:\d\d/, disabled: false })
-		.first()
-		.waitFor();
+	return page;
+}
+
+test("a referral is booked from its card to its confirmation, once the place is known", async () => {
+	const page = await openReferral();
+	await times(page).first().click();
 	const search = app.sandbox.controls.requests.findLast(({ body }) =>
 		JSON.stringify(body ?? "").includes("referral_id"),
 	);
 	expect(search?.body).toMatchObject({ referral_id: "5502" });
-
-	await page
-		.getByRole("button", { name: /^\d\d:\d\d/, disabled: false })
-		.first()
-		.click();
 	await page.frameLocator("iframe").locator("#pay").click();
 	await page.getByText("تم حجز موعدك").waitFor();
 	const booked = visitOf(({ request }) => request?.referral_id === "5502");
 	expect(booked).toMatchObject({ paid: true, rel_id: "0" });
 	await page.getByText(booked.apnt_id).waitFor();
+});
+
+test("a referral that the insurance pays in full is booked with the tap on its time", async () => {
+	const page = await openReferral();
+	const { apnt_id, ref_id } = visitOf(({ paid }) => paid);
+	app.sandbox.controls.next("referalNursepreBook", {
+		status: 1008,
+		message: "Nothing to pay",
+		data: { bookingid: apnt_id, ref_id },
+	});
+	await times(page).first().click();
+	await page.getByText("تم حجز موعدك").waitFor();
+	await page.getByText(apnt_id).waitFor();
 });
 
 test("a second notice of a doctor who cannot come is about its own visit", async () => {

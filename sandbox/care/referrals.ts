@@ -26,12 +26,18 @@ export function referralOf(call: Call, id: unknown) {
 	return found ? { ...found, rel_id: PATIENT } : undefined;
 }
 
+/** In lists of appointments it has a number as if it were one. */
+const pendingId = (id: string) => `ref-${id}`;
+
+/** On video the booking names the referral by its place in the list. */
 const isBooked = (call: Call, id: string) =>
 	careOf(call.world)
 		.of(call.account)
 		.some(
 			({ request, status }) =>
-				request?.referral_id === id && status !== Status.cancelled,
+				status !== Status.cancelled &&
+				(request?.referral_id === id ||
+					request?.referral_apnt_id === pendingId(id)),
 		);
 
 export function referralsOf(call: Call): AppointmentRecord[] {
@@ -44,7 +50,7 @@ export function referralsOf(call: Call): AppointmentRecord[] {
 		const approved = referral.insStatusCode === 3;
 		return {
 			...referral,
-			apnt_id: `ref-${referral.referral_id}`,
+			apnt_id: pendingId(referral.referral_id),
 			status: 3,
 			name: call.text(...provider.name),
 			img: picture(call, provider.img),

@@ -18,7 +18,8 @@ export const ContinueBar = observer(function ContinueBar({
 }) {
 	const stores = useStores();
 	const { service, selectedPatientDetails } = stores.bookings;
-	const { price, currency } = visitOf(stores);
+	const { price = state.isfromAppointment ? 0 : undefined, currency } =
+		visitOf(stores);
 	const total =
 		price === undefined
 			? undefined

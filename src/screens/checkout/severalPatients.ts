@@ -83,7 +83,8 @@ export function severalPatients(
 			state.isfromAppointment = extended;
 			state.newlyAddedPatient = added;
 			if (added) return;
-			priced = worth(items);
+			// The visit that is extended is paid for: what is added counts in full.
+			priced = extended ? 0 : worth(items);
 			state.selectedList = items.map((item) => ({
 				...item,
 				selectedRIds: [],
