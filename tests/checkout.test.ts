@@ -490,3 +490,59 @@ test("several tests for several people are one booking, with one entry for each 
 		.poll(() => held())
 		.toMatchObject([{ provider: { kind: "lab" } }]);
 });
+
+test.each(["ar", "en"] as const)(
+	"%s: whoever is chosen answers the health questions first, and what they say is kept",
+	async (language) => {
+		const visit = await visitor({ language });
+		const { page, text, button } = visit;
+		const patient = visit.person(language === "ar" ? "ليان" : "Layan");
+		await list(visit, { ...video, showQuestions: true });
+		await visit.time().click();
+		await patient.click();
+
+		const sheet = page.getByRole("dialog").last();
+		const choose = (answer: string) =>
+			sheet.getByRole("radio", { name: text(answer), exact: true });
+		await choose("no").first().waitFor();
+		await page.waitForTimeout(500);
+		await app.look(page, `questions-${language}`);
+		const [height, weight] = await sheet.getByRole("textbox").all();
+		await height.fill("١٤٢");
+		await weight.fill(".");
+		expect(await button(text("save")).isDisabled()).toBe(true);
+		for (const no of await choose("no").all()) await no.click();
+		await choose("yes").nth(1).click();
+		await button(text("save")).click();
+		await sheet.getByText(text("crct_weight")).waitFor();
+		await weight.fill("38.5");
+		app.sandbox.controls.next("saveQuestionnaires", {
+			status: 1001,
+			message: "Not now",
+		});
+		await button(text("save")).click();
+		await page.getByText("Not now").waitFor();
+		expect(await weight.inputValue()).toBe("38.5");
+		await button(text("save")).click();
+		await button(text("edit")).waitFor();
+		await app.look(page, `questions-saved-${language}`);
+
+		// Closed, nobody is chosen; asked again, the answers are there.
+		await sheet.getByRole("button", { name: text("close") }).click();
+		await sheet.waitFor({ state: "detached" });
+		expect(await patient.getAttribute("aria-checked")).not.toBe("true");
+		await patient.click();
+		await button(text("save")).click();
+		await button(text("edit")).waitFor();
+		await button(text("continue")).click();
+		await page.getByRole("radio", { checked: true }).waitFor();
+		const [{ relatives = [] }] = app.sandbox.world.accounts;
+		expect(relatives.find(({ rel_id }) => rel_id === "102")).toMatchObject({
+			hgt: "142",
+			wgt: "38.5",
+			questionnaires: { q1: false, q2: true, q3: false },
+		});
+		await visit.go.click();
+		await expect.poll(() => held()).toMatchObject([{ rel_id: "102" }]);
+	},
+);

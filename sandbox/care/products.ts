@@ -262,6 +262,7 @@ const active: Product[] = [
 	{
 		...nurse,
 		prd_id: "ST032",
+		questionnaires: true,
 		name: ["Vitamin drips", "محاليل الفيتامينات"],
 		img: "service-vitamins",
 		enableMultiPatient: true,
@@ -333,6 +334,7 @@ const active: Product[] = [
 	},
 	{
 		prd_id: "ST12",
+		questionnaires: true,
 		stid: "ST1",
 		utid: "1",
 		name: ["Weight loss", "إنقاص الوزن"],

@@ -427,6 +427,23 @@ export const bookings: Handlers = {
 		return ok({ paid: visit?.paid === true && !visit.more });
 	},
 
+	saveQuestionnaires(call) {
+		const { rel_id, height, weight, questionnaires } = call.body ?? {};
+		const { personal, relatives = [] } = call.account;
+		const person = [personal, ...relatives].find(
+			(one) => String(one.rel_id) === String(rel_id),
+		);
+		const lacking = !person
+			? "rel_id"
+			: !(Number(height) > 0)
+				? "height"
+				: !(Number(weight) > 0)
+					? "weight"
+					: !questionnaires && "questionnaires";
+		if (!person || lacking) return missing(call, lacking || "rel_id");
+		Object.assign(person, { hgt: height, wgt: weight, questionnaires });
+		return ok();
+	},
 	getQuestionnairesList: (call) =>
 		ok({
 			title: call.text(

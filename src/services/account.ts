@@ -156,7 +156,8 @@ export interface PersonalData {
 	deleteuser?: boolean;
 	c_date?: string;
 	rel_name_en?: string;
-	questionnaires?: unknown;
+	/** The answers to the health questions, by question. */
+	questionnaires?: Record<string, boolean>;
 }
 
 /** A patient of the account: the holder, or a relative. */

@@ -174,6 +174,12 @@ export interface ReferralReminder {
 export interface Question {
 	id: string;
 	name: string;
+	desc?: string;
+}
+export interface QuestionList {
+	title?: string;
+	descp?: string;
+	quest?: Question[];
 }
 
 const send = <T = unknown>(key: EndpointKey) => post<T, BookingRequest>(key);
@@ -257,11 +263,7 @@ export const GetConfirmation = send("confirmation");
 export const getInusrancePriceDetails = send("insurancePrice");
 export const getInusrancePriceDetailsInstant = send("newInsuranceInstant");
 export const getKidsInusrancePriceDetails = send("kidsInsurancePrice");
-export const getQuestionnaireList = send<{
-	title?: string;
-	descp?: string;
-	quest?: Question[];
-}>("getQuestionnairesList");
+export const getQuestionnaireList = send<QuestionList>("getQuestionnairesList");
 export const saveQuestionnaireList = send("saveQuestionnaires");
 
 // Tests, packages and tasks

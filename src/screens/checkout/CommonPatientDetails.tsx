@@ -32,6 +32,7 @@ import { createCheckout } from "./createCheckout";
 import { IdentitySheet } from "./IdentitySheet";
 import { MultiPatientAndTestScreen } from "./MultiPatientAndTestScreen";
 import { PreEmploymentPatientView } from "./PreEmploymentPatientView";
+import { QuestionnaireScreen } from "./QuestionnaireScreen";
 import { ReasonNote } from "./ReasonNote";
 import type { CheckoutParams } from "./state";
 import { cards } from "./styles";
@@ -210,6 +211,14 @@ export const CommonPatientDetails = observer(function CommonPatientDetails({
 					onClose={() => {
 						state.identityOf = undefined;
 					}}
+				/>
+			)}
+			{state.questioned && (
+				<QuestionnaireScreen
+					selectedPatient={state.questioned.patient}
+					getQuestionnaireList={checkout.getQuestionnaireList}
+					onContinue={checkout.qustionerNavigate}
+					closeModel={checkout.updatePatientData}
 				/>
 			)}
 			{state.removing !== undefined && (

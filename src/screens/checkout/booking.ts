@@ -453,14 +453,24 @@ export function booking(
 		onContinuePressed() {
 			if (state.busy || !navigation.isFocused()) return;
 			if (common.isAudioRecording) return say(getString("recorder_playing"));
-			if (state.isForEmployment) return bookEmploymentApi();
-			if (state.multiPatient) return nextScreenMultiPatient();
-			const instant = onVideo && bookings.instuntconsultation_prd_id;
-			if (!instant) return nextScreen();
-			if (bookings.selectedPatientDetails.patientData)
-				return instuntconsultationApiCall();
-			state.isPatientNotSelected = true;
-			show();
+			const [patient] = state.patientsList;
+			if (state.isfromRefralFlow && bookings.showQuestionsModal && patient) {
+				state.questioned = { patient };
+				return;
+			}
+			return goOn();
 		},
+		goOn,
 	};
+
+	function goOn() {
+		if (state.isForEmployment) return bookEmploymentApi();
+		if (state.multiPatient) return nextScreenMultiPatient();
+		const instant = onVideo && bookings.instuntconsultation_prd_id;
+		if (!instant) return nextScreen();
+		if (bookings.selectedPatientDetails.patientData)
+			return instuntconsultationApiCall();
+		state.isPatientNotSelected = true;
+		show();
+	}
 }

@@ -34,6 +34,8 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 			pop();
 		},
 	});
+	const road = booking(state, stores, page, single, several, pop);
+	let questions: ReturnType<typeof bookings.getQuestionnaireList> | undefined;
 	const { service } = bookings;
 	const step = bookings.getStepIndex + 1;
 	const family = params.isFromFamilyDoctor;
@@ -77,6 +79,24 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 		if (patient) single.onPatientSelected(patient);
 	}
 
+	/** They are the same for everyone; asked again only after a failure. */
+	async function getQuestionnaireList() {
+		questions ??= bookings.getQuestionnaireList({
+			prod_id: bookings.productId,
+		});
+		const answer = await questions;
+		if (answer.error) questions = undefined;
+		return answer;
+	}
+
+	/** Someone's record has changed: every list shows the new one. */
+	function replacePatient(known: RelativeRecord) {
+		patients.replacePatient(known);
+		state.patientsList = state.patientsList.map((one) =>
+			samePerson(one, known) ? known : one,
+		);
+	}
+
 	/** Signed in again by the same person, the booking goes on where it was. */
 	function resumeSession({ uid, resume }: NonNullable<typeof interrupted>) {
 		interrupted = undefined;
@@ -91,7 +111,7 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 		state,
 		single,
 		several,
-		...booking(state, stores, page, single, several, pop),
+		...road,
 
 		/** Runs while the page is there; what it returns ends that. */
 		open() {
@@ -107,6 +127,7 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 			);
 			common.setAudioPath("");
 			common.setVoiceNoteDur(30);
+			if (bookings.showQuestionsModal) getQuestionnaireList();
 			begin(rel_id);
 			return () => {
 				bookings.setStepIndex(bookings.getStepIndex - 1);
@@ -173,6 +194,22 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 			});
 		},
 
+		getQuestionnaireList,
+		/** The health questions are answered: what waited for them goes on. */
+		qustionerNavigate(patient: RelativeRecord) {
+			const item = state.questioned?.item;
+			state.questioned = undefined;
+			replacePatient(patient);
+			if (state.isfromRefralFlow) road.goOn();
+			else if (item === undefined) single.acceptPatient(patient);
+			else several.acceptPatient(patient, item);
+		},
+		/** Closed before that: what was saved is kept, and nobody is chosen. */
+		updatePatientData(saved: boolean, patient: RelativeRecord) {
+			state.questioned = undefined;
+			if (saved) replacePatient(patient);
+		},
+
 		/** Stores what was missing; then the choice that waited for it goes on. */
 		async onNationIdSubmit({
 			email = "",
@@ -196,10 +233,7 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 				identity: identityNumber,
 				natio: identity,
 			};
-			patients.replacePatient(known);
-			state.patientsList = state.patientsList.map((one) =>
-				samePerson(one, known) ? known : one,
-			);
+			replacePatient(known);
 			// Closed meanwhile: it is stored, and nobody waits for it.
 			if (state.identityOf !== waiting) return;
 			state.identityOf = undefined;

@@ -137,10 +137,20 @@ export function severalPatients(
 			release([id]);
 		} else {
 			const refusal = refusalOf(patient, item);
-			if (refusal) return change(index, { errorMsg: getString(refusal) });
-			change(index, { selectedRIds: [...idsOf(item), id] });
-			if (oneEach()) state.totalSlectedRelationIds.push(id);
+			if (refusal) change(index, { errorMsg: getString(refusal) });
+			else if (bookings.showQuestionsModal)
+				state.questioned = { patient, item: index };
+			else acceptPatient(patient, index);
 		}
+	}
+
+	/** From here on the item is for this person, too. */
+	function acceptPatient({ rel_id }: RelativeRecord, index: number) {
+		const id = String(rel_id);
+		change(index, {
+			selectedRIds: [...idsOf(state.selectedList[index]), id],
+		});
+		if (oneEach()) state.totalSlectedRelationIds.push(id);
 	}
 
 	/** The selection that the lists show counts along. */
@@ -189,6 +199,7 @@ export function severalPatients(
 	return {
 		getPatientList,
 		updateSelectedPatient,
+		acceptPatient,
 		updateSelectedCount,
 		updateStore,
 

@@ -96,6 +96,7 @@ export function singlePatient(state: CheckoutState, stores: Stores) {
 	/** Nobody can be treated whose identity the provider does not know. */
 	function identityCheck(patient: RelativeRecord) {
 		if (lacksIdentity(patient)) state.identityOf = { patient };
+		else if (bookings.showQuestionsModal) state.questioned = { patient };
 		else acceptPatient(patient);
 	}
 

@@ -58,6 +58,11 @@ export function checkoutState({ bookings, common }: Stores) {
 			| { patient: RelativeRecord; item?: number }
 			| undefined,
 
+		/** Whose health is asked about, and for which item. */
+		questioned: undefined as
+			| { patient: RelativeRecord; item?: number }
+			| undefined,
+
 		selectedList: [] as ChosenItem[],
 		loaderMultipatient: multiPatient,
 		/** They are added to a visit that stands. */

@@ -240,12 +240,23 @@ const measure = <Key extends string>(
 	[key, isOdd(value, patterns.decimal), "digit_val", undefined, messageOnly],
 	[
 		key,
-		!isEmpty(value) && fits(value, patterns.decimal) && Number(value) <= 0,
+		!isEmpty(value) && fits(value, patterns.decimal) && !(Number(value) > 0),
 		tooSmall,
 		undefined,
 		messageOnly,
 	],
 ];
+
+export const questionnaireValidation = (form: Form<"height" | "weight">) =>
+	check(
+		["height", "weight"],
+		[
+			["height", isEmpty(form.height), "enter_height", undefined, messageOnly],
+			...measure("height", form.height, "crct_height"),
+			["weight", isEmpty(form.weight), "enter_weight", undefined, messageOnly],
+			...measure("weight", form.weight, "crct_weight"),
+		],
+	);
 
 export const personalValidation = (
 	form: Form<
