@@ -28,7 +28,7 @@ const tabs = (grouped = false): Record<TabName, TabEntry> => ({
 	},
 	PatientRecord: { title: "medicalFile" },
 	PharmacyV2: { title: "pharmacy" },
-	Profile: { title: "more" },
+	Profile: { title: "more", screen: routes.NewProfileScreen.screen },
 });
 
 export const TabNavigator: FunctionComponent = observer(() => {

@@ -47,6 +47,7 @@ import { NotificationV2 } from "../screens/notifications/NotificationV2";
 import { Onboarding } from "../screens/onboarding/Onboarding";
 import { Payment } from "../screens/payment/Payment";
 import { PaymentFailedScreen } from "../screens/payment/PaymentFailedScreen";
+import { NewProfileScreen } from "../screens/profile/tab/NewProfileScreen";
 import { AddRatingsAndReviews } from "../screens/search/AddRatingsAndReviews";
 import { DepartmentsScreen } from "../screens/search/DepartmentsScreen";
 import { DoctorFilterScreen } from "../screens/search/DoctorFilterScreen";
@@ -291,7 +292,7 @@ export const routes = {
 	Wishlist: card(),
 
 	// Profile and personal information
-	NewProfileScreen: card(),
+	NewProfileScreen: card(() => NewProfileScreen),
 	PersonalInformationScreen: host(),
 	EditInfoForm: sheet(),
 	YakeenDetailsModal: sheet(() => YakeenDetailsModal),

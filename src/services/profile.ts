@@ -2,6 +2,7 @@ import { dayFirstToIso } from "../utility/dates";
 import { getString } from "../utility/language";
 import type { RelativeRecord } from "./account";
 import { get, post } from "./calls";
+import type { SocialLink } from "./shared";
 import type { InsuranceCheck } from "./signIn";
 
 /** The personal-details form, in the app's own words. */
@@ -247,17 +248,27 @@ export const SendEmail = post<
 export interface ProfileMenuEntry {
 	name?: string;
 	icon?: string;
+	/** What a press does: a screen, a sheet of the tab, or with `web` a page's address. */
 	route?: string;
-	[field: string]: unknown;
+	web?: boolean;
+	orders_count?: number;
+	/** Of the wallet. */
+	balance?: number;
+	currency?: string;
+}
+export interface ProfileMenuGroup {
+	list?: ProfileMenuEntry[];
 }
 export interface ProfileMenu {
-	menu1?: { list?: ProfileMenuEntry[] }[];
-	menu2?: { list?: ProfileMenuEntry[] }[];
-	menu3?: ProfileMenuEntry[];
+	menu1?: ProfileMenuGroup[];
+	/** The languages. */
 	menu4?: ProfileMenuEntry[];
 	/** The health authority's licence of the operator. */
 	smhl?: { img?: string; desc?: string };
-	[part: string]: unknown;
+	menu2?: ProfileMenuGroup[];
+	socialMediadata?: SocialLink[];
+	menu3?: ProfileMenuEntry[];
+	family_members?: RelativeRecord[];
 }
 export const GetMoreSectionMenu = get<ProfileMenu>("getMoreSectionMenu");
 

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useState } from "react";
 import {
 	Image,
 	Pressable,
@@ -11,10 +11,9 @@ import {
 } from "react-native";
 import { CRadioButton } from "../../components/CRadioButton";
 import { IKON, TalvoIcon } from "../../components/icons";
+import { PopOver } from "../../components/PopOver";
 import { pictureOr } from "../../components/ProgressiveImage";
-import { Sheet } from "../../components/Sheet";
 import { textStart } from "../../platform/direction";
-import { useWindow } from "../../platform/window";
 import type {
 	Department,
 	FilterSection,
@@ -168,82 +167,59 @@ interface FilterProps {
 	onSelectDept?: (department: Department) => void;
 }
 
-const ROOM_BELOW = 30;
-
 /** The button that opens the list of departments under itself. */
-export function Filter({
+export const Filter = ({
 	filterData,
 	selectedDept,
 	onSelectDept,
-}: FilterProps) {
-	const button = useRef<View>(null);
-	const { height } = useWindow();
-	const [top, setTop] = useState<number>();
-	const close = () => setTop(undefined);
-	function choose(department: Department) {
-		close();
-		onSelectDept?.(department);
-	}
-	return (
-		<>
-			<Pressable
-				ref={button}
-				accessibilityRole="button"
-				accessibilityLabel={getString("Filter_by")}
-				onPress={() =>
-					button.current?.measureInWindow((_x, y, _width, tall) =>
-						setTop(y + tall),
-					)
-				}
-				style={[styles.button, styles.outlined]}
-			>
-				<IKON name="searchFilterIcon" width={18} height={18} />
-			</Pressable>
-			<Sheet
-				visible={top !== undefined}
-				place="center"
-				closesBy={["backdrop", "back"]}
-				onClose={close}
-				backdropColor="transparent"
-				frameStyle={[styles.frame, { marginTop: top }]}
-				style={styles.popover}
-			>
-				<View style={styles.pointer}>
-					<IKON name="toolTipPointingAbove" width={30} height={30} />
-				</View>
-				<ScrollView
-					showsVerticalScrollIndicator={false}
-					style={[
-						styles.list,
-						{ maxHeight: height - ROOM_BELOW * 2 - (top ?? 0) },
-					]}
-				>
-					{filterData.map((department) => (
-						<Pressable
-							key={department.dept_id}
-							accessibilityRole="button"
-							onPress={() => choose(department)}
-							style={styles.department}
-						>
-							<CRadioButton
-								isState={department.dept_id === selectedDept}
+}: FilterProps) => (
+	<PopOver
+		label={getString("Filter_by")}
+		button={<IKON name="searchFilterIcon" width={18} height={18} />}
+		buttonStyle={[styles.button, styles.outlined]}
+		style={styles.popover}
+	>
+		{({ close, room }) => {
+			function choose(department: Department) {
+				close();
+				onSelectDept?.(department);
+			}
+			return (
+				<>
+					<View style={styles.pointer}>
+						<IKON name="toolTipPointingAbove" width={30} height={30} />
+					</View>
+					<ScrollView
+						showsVerticalScrollIndicator={false}
+						style={[styles.list, { maxHeight: room }]}
+					>
+						{filterData.map((department) => (
+							<Pressable
+								key={department.dept_id}
+								accessibilityRole="button"
 								onPress={() => choose(department)}
-								style={styles.mark}
-							/>
-							<Image
-								source={pictureOr({ uri: department.img })}
-								style={styles.picture}
-							/>
-							<Text allowFontScaling={false} style={styles.departmentName}>
-								{department.name}
-							</Text>
-						</Pressable>
-					))}
-				</ScrollView>
-			</Sheet>
-		</>
-	);
-}
+								style={styles.department}
+							>
+								<CRadioButton
+									isState={department.dept_id === selectedDept}
+									onPress={() => choose(department)}
+									style={styles.mark}
+								/>
+								<Image
+									source={pictureOr({ uri: department.img })}
+									style={styles.picture}
+								/>
+								<Text allowFontScaling={false} style={styles.departmentName}>
+									{department.name}
+								</Text>
+							</Pressable>
+						))}
+					</ScrollView>
+				</>
+			);
+		}}
+	</PopOver>
+);
 
 const { colors, fontFamily } = theme;
 
@@ -329,13 +305,7 @@ const styles = StyleSheet.create({
 		color: colors.titleBlue,
 	},
 
-	frame: {
-		justifyContent: "flex-start",
-		alignItems: "flex-end",
-		marginHorizontal: 15,
-		marginBottom: ROOM_BELOW,
-	},
-	popover: { width: 240, backgroundColor: "transparent", borderRadius: 0 },
+	popover: { width: 240 },
 	pointer: { alignSelf: "flex-end", marginEnd: 7, marginBottom: -10 },
 	list: {
 		borderWidth: 1,

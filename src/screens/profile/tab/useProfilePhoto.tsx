@@ -1,0 +1,122 @@
+import { type ReactNode, useState } from "react";
+import { ImageGallery } from "../../../components/ImageGallery";
+import { Loader } from "../../../components/ModalLoader";
+import { PermissionModal } from "../../../components/PermissionModal";
+import { useLater } from "../../../navigation/useLater";
+import type { PickedPicture } from "../../../platform/attachments";
+import type { Capture } from "../../../platform/camera";
+import { UploadImage } from "../../../services/shared";
+import { useStores } from "../../../stores/context";
+import { getString } from "../../../utility/language";
+import {
+	checkPermission,
+	checkPermissionStatus,
+} from "../../../utility/permissions";
+import { TOAST_REF } from "../../../utility/toastRef";
+
+const say = (text?: string) =>
+	TOAST_REF.ShowToastFunction(text || getString("smethngwrng"), 2000);
+
+/** The holder's own photo: taken, chosen or deleted. `sheets` stands somewhere on the page. */
+export function useProfilePhoto() {
+	const { authentication, videoConsultation } = useStores();
+	const later = useLater();
+	const [choosing, setChoosing] = useState(false);
+	const [busy, setBusy] = useState(false);
+	const [refused, setRefused] = useState(false);
+	const close = () => setChoosing(false);
+
+	/** Only the camera needs a permission: the phone's own page for choosing photos hands over just what was chosen. */
+	async function isAllowed(source: "gallery" | "cam"): Promise<boolean> {
+		if (source === "gallery" || (await checkPermission("camera"))) return true;
+		close();
+		later(500, () => setRefused(!checkPermissionStatus()));
+		return false;
+	}
+
+	/** Shows the photo while it is being saved; one that is not saved gives way to the old one. */
+	async function replace(
+		shown: string,
+		save: () => Promise<{ error: boolean; message?: string; img?: string }>,
+	) {
+		const { personalData: holder, profileImage: before } = authentication;
+		if (!holder || busy) return;
+		close();
+		setBusy(true);
+		authentication.profileImage = shown;
+		const { error, message, img } = await save().catch(() => ({
+			error: true,
+			message: "",
+			img: undefined,
+		}));
+		setBusy(false);
+		// Nobody else may get it.
+		if (authentication.personalData?.uid !== holder.uid) return;
+		if (error) authentication.profileImage = before;
+		else if (authentication.personalData) {
+			authentication.profileImage = shown && (img ?? shown);
+			authentication.personalData.img = img;
+		}
+		say(message);
+	}
+
+	async function keep(img: string, name?: string) {
+		const answer = await authentication.addImage({
+			img,
+			type: "img",
+			name,
+			rel_id: authentication.personalData?.rel_id,
+		});
+		return { ...answer, img };
+	}
+
+	function uploadProfilePhoto(picked: PickedPicture | Capture) {
+		const uri = "uri" in picked ? picked.uri : picked.path;
+		const name = ("filename" in picked && picked.filename) || "camImg.jpg";
+		return replace(uri, async () => {
+			const { status, data } = await UploadImage({
+				uri,
+				type: "image/jpeg",
+				name,
+			});
+			const [file] = data.data ?? [];
+			return status === 200 && data.status === "success" && file
+				? keep(file.url, file.filename)
+				: { error: true, message: data.message };
+		});
+	}
+
+	function removeProfilePhoto() {
+		if ((authentication.personalData?.img ?? "").length > 2)
+			replace("", () => keep(""));
+		else close();
+	}
+
+	const sheets: ReactNode = (
+		<>
+			{choosing && videoConsultation.showModal && (
+				<ImageGallery
+					disableMultipleOption
+					devicePermissionCheck={isAllowed}
+					imageDetails={(picked) => {
+						const [picture] = [picked].flat();
+						if (picture) uploadProfilePhoto(picture);
+					}}
+					deleteImage={removeProfilePhoto}
+					cameraOpen={() => undefined}
+					modalFalse={close}
+					backButtonPress={close}
+					onBackdropPress={close}
+				/>
+			)}
+			<PermissionModal
+				attachmentcell
+				requiredPermissions={refused}
+				camera={false}
+				onBackdropPress={() => setRefused(false)}
+			/>
+			<Loader loading={busy} />
+		</>
+	);
+	return { change: () => setChoosing(true), sheets };
+}
