@@ -35,9 +35,9 @@ test("live events reach their stores once, also after another sign-in and a reco
 
 	sandbox.io.emit("INAPP_NOTIFICATION", { tid: "1" });
 	sandbox.io.emit("INAPP_NOTIFICATION");
-	sandbox.io.emit("ITC_EVENT", { status: "confirmed", apnt_id: "A1" });
+	sandbox.io.emit("ITC_EVENT", { status: null, apnt_id: "A1" });
 	await vi.waitFor(() =>
-		expect(socket.instuntConsultation).toMatchObject({ apnt_id: "A1" }),
+		expect(socket.instuntConsultation).toEqual({ apnt_id: "A1" }),
 	);
 	expect(notification.dashboardNotifObj.count).toBe(1);
 	socket.socket?.disconnect();

@@ -198,7 +198,7 @@ test("the operator's page learns who comes from where, and for what", async () =
 	);
 });
 
-test("a stored catalogue is used until the app or the server's list is another", async () => {
+test("a stored catalogue is used until the app, the server's list, the language or the country is another", async () => {
 	const asked = () =>
 		sandbox.controls.requests.filter(({ key }) => key === "serviceApi").length;
 	const screen = home();
@@ -217,6 +217,17 @@ test("a stored catalogue is used until the app or the server's list is another",
 	localStorage.setItem("serviceData", "{broken");
 	await home().setDashboardData();
 	expect(asked()).toBe(3);
+
+	// Its names are in one language, its services those of one country.
+	const { getLanguage } = talvo;
+	await talvo.setLanguage(getLanguage === "en" ? "ar" : "en");
+	await home().setDashboardData();
+	expect(asked()).toBe(4);
+	await talvo.setCountry("AE");
+	await home().setDashboardData();
+	expect(asked()).toBe(5);
+	await talvo.setLanguage(getLanguage);
+	await talvo.setCountry("SA");
 });
 
 test("a slow catalogue does not empty what was chosen meanwhile", async () => {

@@ -1,6 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { draw, pass, text } from "../../../../tests/drawn";
 import { stores } from "../../../stores";
+import { CardStack } from "./CardStack";
 import { InsuranceReferralCard } from "./InsuranceReferralCard";
 import { OngoingAppointmentCard } from "./OngoingAppointmentCard";
 import { Timer } from "./Timer";
@@ -73,3 +74,27 @@ test.each([
 		expect(text()).toBe("- 00:00");
 	},
 );
+
+test("a card that cannot be drawn is empty, until it comes with something else", () => {
+	vi.spyOn(console, "error").mockImplementation(() => {});
+	const stack = (first: { id: string; steps?: string[] }) =>
+		draw(
+			<CardStack
+				cards={[first, { id: "b", steps: ["On the way"] }]}
+				keyOf={({ id }) => id}
+				index={0}
+				cardHeight={100}
+				onGrab={() => {}}
+				onForward={() => {}}
+				onBackward={() => {}}
+				renderCard={drawSteps}
+			/>,
+		);
+	const drawSteps = ({ steps }: { steps?: string[] }) =>
+		(steps as string[]).join(", ");
+	stack({ id: "a" });
+	expect(text()).toBe("On the way");
+	stack({ id: "a", steps: ["At the door"] });
+	expect(text()).toBe("At the doorOn the way");
+	vi.restoreAllMocks();
+});
