@@ -12,6 +12,7 @@ import { env } from "./env";
 import { attribution } from "./platform/attribution";
 import { DirectionRoot } from "./platform/direction/DirectionRoot";
 import { firebase } from "./platform/firebase";
+import { followMotion } from "./platform/motion";
 import { notifications } from "./platform/notifications";
 import { settings } from "./settings";
 import { stores } from "./stores";
@@ -45,6 +46,7 @@ export function App() {
 			android: settings.KOCHAVA_ANDROID,
 			ios: settings.KOCHAVA_IOS,
 		});
+		return followMotion();
 	}, []);
 
 	return (

@@ -144,7 +144,7 @@ test("a guest can leave the sign-in, ask again, and comes back to the list", asy
 	await page.getByLabel(new RegExp(`^${text("code_digit")} 1$`)).waitFor();
 	await page.waitForTimeout(700);
 	await page.keyboard.type("1234");
-	await page.getByText(text("next_visit")).waitFor();
+	await page.getByText(text("next_visit"), { exact: true }).waitFor();
 });
 
 test("the list shows whom and what was asked for last, and each appointment once", async () => {

@@ -9,7 +9,7 @@ test("a linked insurance shows what it covers, and is gone once removed", async 
 		page.getByRole("button", { name, exact: true }).last();
 	await page.getByText("اربط تأمينك الطبي").last().click();
 	await button("ربط التأمين").click();
-	await page.getByText("بوبا العربية").click();
+	await page.getByRole("radio", { name: "سدرة للتأمين" }).click();
 	await button("ربط").click();
 	await page.getByText("ما الذي يشمله التأمين").waitFor();
 	await app.look(page, "insurance-linked");

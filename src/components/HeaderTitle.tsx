@@ -77,8 +77,11 @@ export function HeaderTitle(props: HeaderTitleProps) {
 		>
 			<View style={[styles.row, ruled && styles.ruled]}>
 				<Pressable
+					accessible={Boolean(leftBtn)}
+					tabIndex={leftBtn ? 0 : -1}
 					accessibilityRole={leftBtn ? "button" : undefined}
 					accessibilityLabel={leftBtn ? getString("back") : undefined}
+					hitSlop={{ left: 8, right: 8 }}
 					onPress={leftBtn ? props.leftOnpress : undefined}
 					style={styles.start}
 				>
@@ -117,6 +120,8 @@ export function HeaderTitle(props: HeaderTitleProps) {
 					) : null}
 				</View>
 				<Pressable
+					accessible={Boolean(end)}
+					tabIndex={end ? 0 : -1}
 					accessibilityRole={end ? "button" : undefined}
 					onPress={props.rightOnPress}
 					style={styles.end}

@@ -43,8 +43,9 @@ async function back(pages: string[]) {
 	);
 	const last = pages.at(-1) as string;
 	await act(async () =>
-		[...page.querySelectorAll<HTMLElement>("[role=button]")]
-			.findLast((button) => button.textContent === last)
+		[...page.querySelectorAll<HTMLElement>("[role=heading]")]
+			.findLast((heading) => heading.textContent === last)
+			?.parentElement?.querySelector<HTMLElement>("[role=button]")
 			?.click(),
 	);
 	const left = ref.getRootState()?.routes.map(({ name }) => name);

@@ -103,11 +103,14 @@ export const PatientListSheet = observer(function PatientListSheet({
 /** Someone's name, that leads to a choice of others. */
 export const PatientChip = ({
 	name,
+	arrow = true,
 	onPress,
 	style,
 	nameStyle,
 }: {
 	name: string;
+	/** Leaves its place to the name where room is scarce. */
+	arrow?: boolean;
 	onPress: () => void;
 	style?: StyleProp<ViewStyle>;
 	nameStyle?: StyleProp<TextStyle>;
@@ -126,12 +129,14 @@ export const PatientChip = ({
 		>
 			{name}
 		</Text>
-		<IKON
-			name="DropDownIcon"
-			width={18}
-			height={18}
-			fill={theme.colors.primary}
-		/>
+		{arrow && (
+			<IKON
+				name="DropDownIcon"
+				width={18}
+				height={18}
+				fill={theme.colors.primary}
+			/>
+		)}
 	</Pressable>
 );
 

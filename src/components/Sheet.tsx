@@ -14,6 +14,7 @@ import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { onBack } from "../platform/back";
 import { DirectionRoot } from "../platform/direction/DirectionRoot";
 import { Layer } from "../platform/layer";
+import { wantsLessMotion } from "../platform/motion";
 import { useWindow } from "../platform/window";
 import { useStores } from "../stores/context";
 import { theme } from "../theme/theme";
@@ -129,9 +130,10 @@ export const Sheet = observer(function Sheet({
 	).current;
 
 	if (!visible && !mounted) return null;
+	const calm = wantsLessMotion();
 	const rise = shown.interpolate({
 		inputRange: [0, 1],
-		outputRange: [place === "center" ? 24 : height, 0],
+		outputRange: [calm ? 0 : place === "center" ? 24 : height, 0],
 	});
 	return (
 		<Layer>
@@ -171,7 +173,7 @@ export const Sheet = observer(function Sheet({
 								place === "bottom" &&
 									Platform.OS === "ios" && { paddingBottom: insets?.bottom },
 								{ transform: [{ translateY: Animated.add(rise, dragged) }] },
-								place === "center" && { opacity: shown },
+								(calm || place === "center") && { opacity: shown },
 								style,
 							]}
 						>

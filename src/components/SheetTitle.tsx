@@ -45,11 +45,12 @@ export const SheetTitle = ({
 			</Pressable>
 		)}
 		<View style={styles.middle}>
-			{head ?? (
-				<CText accessibilityRole="header" style={styles.title}>
-					{title}
-				</CText>
-			)}
+			{head ??
+				(title ? (
+					<CText accessibilityRole="header" style={styles.title}>
+						{title}
+					</CText>
+				) : null)}
 		</View>
 		<View style={styles.side} />
 	</View>

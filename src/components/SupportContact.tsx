@@ -13,11 +13,11 @@ async function writeToSupport() {
 		links.open(settings.WEBMAIL_URL);
 }
 
-/** Where to write when nothing else helps. The mail goes to the address that is shown. */
-export const SupportContact = () => (
+/** Where to write when nothing else helps; `lead` is the key of what it says first. The mail goes to the address that is shown. */
+export const SupportContact = ({ lead = "plzcntct" }) => (
 	<Pressable accessibilityRole="link" hitSlop={10} onPress={writeToSupport}>
 		<Text allowFontScaling={false} style={styles.text}>
-			{getString("plzcntct") || builtInText("plzcntct")}{" "}
+			{getString(lead) || builtInText(lead)}{" "}
 			<Text style={styles.address}>{mailbox()}</Text>
 		</Text>
 	</Pressable>

@@ -115,6 +115,8 @@ export const theme = {
 		veryDarkGray: "#3B3B3B",
 		darkGreen: "#4FE765",
 		newGreen: "#44D686",
+		/** Of good news in small letters: the brand's greens are too light to read. */
+		goodNews: "#157A44",
 		ash: "#626262",
 		lightRed: "#FEF1F2",
 		lightYellow: "#FFF9ED",

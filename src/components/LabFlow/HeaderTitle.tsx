@@ -24,7 +24,7 @@ import { CText } from "../CText";
 import { pageTitle } from "../HeaderTitle";
 import { IKON, TalvoIcon } from "../icons";
 import { PatientSelector } from "../PatientSelector";
-import { StepBar, type StepBarProps } from "./StepBar";
+import { BOOKING_MARGIN, StepBar, type StepBarProps } from "./StepBar";
 
 export interface HeaderTitleProps
 	extends Pick<StepBarProps, "isForSignUp" | "showMap" | "onConfirmLocation"> {
@@ -118,6 +118,8 @@ export const HeaderTitle = observer(function HeaderTitle({
 	const [searching, setSearching] = useState(false);
 	const leave = useOwnTap(props.onBackPress);
 	const { labSearchBar, patientList, stepIndex = 0 } = props;
+	const withSteps = !props.hideSteps && stepIndex !== 0 && enableSteps;
+	const closes = props.CrossIcon || props.enableCross;
 
 	function openSearch() {
 		if (props.navigateToNewScreen) props.navigateToNewScreen();
@@ -128,22 +130,26 @@ export const HeaderTitle = observer(function HeaderTitle({
 		setSearching(false);
 	}
 
-	const title = props.title ? (
+	const written = (role?: "header") => (
 		<Text
-			accessibilityRole="header"
+			accessibilityRole={role}
 			allowFontScaling={false}
 			numberOfLines={2}
 			style={[styles.title, { color: backButtonTitleColor }]}
 		>
 			{props.title}
 		</Text>
-	) : null;
+	);
 
 	return (
 		<View>
 			<View
 				pointerEvents={props.disable ? "none" : "auto"}
-				style={[styles.row, !searching && props.containerStyleOnSearchInactive]}
+				style={[
+					styles.row,
+					withSteps && styles.booking,
+					!searching && props.containerStyleOnSearchInactive,
+				]}
 			>
 				{searching ? (
 					<View style={[styles.field, props.searchBarInputContainerStyle]}>
@@ -174,32 +180,47 @@ export const HeaderTitle = observer(function HeaderTitle({
 						<IKON name="searchBtnIcon" width={15} height={15} />
 					</View>
 				) : props.hidenavigation ? (
-					<View style={styles.start}>{title}</View>
+					<View style={styles.start}>
+						{props.title ? written("header") : null}
+					</View>
 				) : (
-					<Pressable
-						accessibilityRole="button"
-						accessibilityLabel={props.title || getString("back")}
-						hitSlop={8}
-						onPress={leave}
-						style={styles.start}
-					>
-						{props.CrossIcon ? (
-							<TalvoIcon
-								name="greyCrossIcon"
-								width={13}
-								height={13}
-								style={mirrored}
-							/>
-						) : props.enableCross ? (
-							<IKON name="blackCrossIcon" width={24} height={24} fill={ink} />
-						) : (
-							<BackSign />
+					<View style={styles.start}>
+						<Pressable
+							accessibilityRole="button"
+							accessibilityLabel={getString(closes ? "close" : "back")}
+							hitSlop={{ top: 8, bottom: 8, left: 8, right: 8 }}
+							onPress={leave}
+							style={styles.sign}
+						>
+							{props.CrossIcon ? (
+								<TalvoIcon
+									name="greyCrossIcon"
+									width={13}
+									height={13}
+									style={mirrored}
+								/>
+							) : props.enableCross ? (
+								<IKON name="blackCrossIcon" width={24} height={24} fill={ink} />
+							) : (
+								<BackSign />
+							)}
+						</Pressable>
+						{(props.title || props.image) && (
+							// A finger goes back here, too; a screen reader finds the page's heading.
+							<Pressable
+								accessibilityRole={props.title ? "header" : undefined}
+								tabIndex={-1}
+								hitSlop={{ top: 8, bottom: 8 }}
+								onPress={leave}
+								style={styles.name}
+							>
+								{props.image && (
+									<Image source={props.image} style={styles.picture} />
+								)}
+								{props.title ? written() : null}
+							</Pressable>
 						)}
-						{props.image && (
-							<Image source={props.image} style={styles.picture} />
-						)}
-						{title}
-					</Pressable>
+					</View>
 				)}
 
 				{searchEnabled && !labSearchBar && (
@@ -267,7 +288,7 @@ export const HeaderTitle = observer(function HeaderTitle({
 					</Pressable>
 				)}
 			</View>
-			{!props.hideSteps && stepIndex !== 0 && enableSteps && (
+			{withSteps && (
 				<StepBar
 					stepIndex={stepIndex}
 					isForSignUp={props.isForSignUp === true}
@@ -295,7 +316,15 @@ const styles = StyleSheet.create({
 		paddingHorizontal: 20,
 		paddingVertical: 4,
 	},
+	booking: { paddingHorizontal: BOOKING_MARGIN },
 	start: {
+		flexShrink: 1,
+		flexDirection: "row",
+		alignItems: "center",
+		minHeight: 44,
+	},
+	sign: { minHeight: 44, justifyContent: "center", paddingEnd: 10 },
+	name: {
 		flexShrink: 1,
 		flexDirection: "row",
 		alignItems: "center",

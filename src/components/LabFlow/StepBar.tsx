@@ -12,6 +12,8 @@ import { MapView } from "../MapView";
 import { Sheet } from "../Sheet";
 
 const STEPS_OF_SIGN_UP = 4;
+/** Between the edge and what the pages of a booking show. */
+export const BOOKING_MARGIN = 15;
 
 export interface StepBarProps {
 	/** Counted from 1. */
@@ -104,7 +106,12 @@ export const StepBar = observer(function StepBar({
 });
 
 const styles = StyleSheet.create({
-	bar: { gap: 8, paddingTop: 4, paddingHorizontal: 20, paddingBottom: 12 },
+	bar: {
+		gap: 8,
+		paddingTop: 4,
+		paddingHorizontal: BOOKING_MARGIN,
+		paddingBottom: 12,
+	},
 	line: {
 		flexDirection: "row",
 		alignItems: "flex-end",

@@ -262,7 +262,7 @@ const styles = StyleSheet.create({
 		gap: 8,
 		minHeight: 36,
 		marginBottom: 10,
-		marginHorizontal: GAP,
+		marginHorizontal: GAP / 2,
 		paddingHorizontal: 12,
 		borderWidth: 1,
 		borderColor: theme.colors.borderGray,

@@ -42,7 +42,8 @@ export function PatientChips({
 	toNewest,
 	style,
 }: PatientChipsProps) {
-	const chipWidth = useWindow().width / 4;
+	const { width } = useWindow();
+	const chipWidth = width / 4;
 	const row = useRef<ScrollView>(null);
 	const [rowWidth, setRowWidth] = useState(0);
 
@@ -63,7 +64,7 @@ export function PatientChips({
 			keyboardShouldPersistTaps="handled"
 			onLayout={({ nativeEvent }) => setRowWidth(nativeEvent.layout.width)}
 			onContentSizeChange={settle}
-			contentContainerStyle={[styles.chips, style]}
+			contentContainerStyle={[styles.chips, width < 360 && styles.close, style]}
 		>
 			{patients.length === 0 && (
 				<CardPlaceholder isforpatient placeholderCount={4} />
@@ -103,6 +104,8 @@ export function PatientChips({
 
 const styles = StyleSheet.create({
 	chips: { flexGrow: 1, gap: 10 },
+	/** Lets the next one look out where three would just fill the row. */
+	close: { gap: 5 },
 	chip: {
 		flexDirection: "row",
 		alignItems: "center",

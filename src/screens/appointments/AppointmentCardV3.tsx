@@ -331,7 +331,7 @@ const styles = StyleSheet.create({
 		fontSize: 13,
 		lineHeight: 21,
 		fontFamily: theme.fontFamily.regular,
-		color: "#1E9E5A",
+		color: theme.colors.goodNews,
 		textAlign: textStart,
 	},
 	mirrored: { transform: [{ scaleX: -1 }] },

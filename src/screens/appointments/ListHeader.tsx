@@ -5,6 +5,7 @@ import { CText } from "../../components/CText";
 import { IKON } from "../../components/icons";
 import { PatientChip, patientName } from "../../components/PatientSelector";
 import { textStart } from "../../platform/direction";
+import { useWindow } from "../../platform/window";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import type { createAppointmentList } from "./list";
@@ -19,6 +20,7 @@ export const ListHeader = observer(function ListHeader({
 }) {
 	const [open, setOpen] = useState<"patient" | "services">();
 	const { patient, productIds } = list;
+	const narrow = useWindow().width < 360;
 	const close = () => setOpen(undefined);
 	/** The sheet goes at the tap, not when the list has come. */
 	const closing =
@@ -33,15 +35,19 @@ export const ListHeader = observer(function ListHeader({
 	return (
 		<View style={styles.row}>
 			<View style={styles.fill}>
-				<CText accessibilityRole="header" style={styles.title}>
+				<CText
+					accessibilityRole="header"
+					style={[styles.title, narrow && styles.smallTitle]}
+				>
 					{title.charAt(0).toUpperCase() + title.slice(1)}
 				</CText>
 			</View>
 			<PatientChip
 				name={patient ? patientName(patient) : getString("select_patient")}
+				arrow={!narrow}
 				onPress={() => setOpen("patient")}
-				style={styles.patient}
-				nameStyle={styles.name}
+				style={[styles.patient, narrow && styles.close]}
+				nameStyle={[styles.name, narrow && styles.smallName]}
 			/>
 			<Pressable
 				accessibilityRole="button"
@@ -112,6 +118,9 @@ const styles = StyleSheet.create({
 		backgroundColor: theme.colors.white,
 	},
 	patient: { flexShrink: 1, height: 42, paddingHorizontal: 12 },
+	close: { paddingHorizontal: 8 },
+	smallTitle: { fontSize: 16 },
+	smallName: { fontSize: 10.5 },
 	name: { flexShrink: 1, fontSize: 12.5 },
 	badge: {
 		position: "absolute",

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from "react-native";
 import { CardButton } from "../../components/CardButton";
 import { CommonButton } from "../../components/CommonButton";
 import { CText } from "../../components/CText";
+import { FontStableText } from "../../components/FixedFontText";
 import { IKON } from "../../components/icons";
 import { textStart } from "../../platform/direction";
 import type {
@@ -72,7 +73,9 @@ export const CancelResheduleAlert = ({
 			<View style={styles.policy}>
 				{rules.map(({ label, policy }) => (
 					<CText key={label} style={styles.rule}>
-						<CText style={styles.policyText}>{[label, ""].join(": ")}</CText>
+						<FontStableText style={styles.policyText}>
+							{[label, ""].join(": ")}
+						</FontStableText>
 						{policy}
 					</CText>
 				))}

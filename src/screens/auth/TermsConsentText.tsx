@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
 	login: { marginHorizontal: 22, marginTop: 20 },
 	text: {
 		fontSize: theme.fonts.font11,
-		lineHeight: 26,
+		lineHeight: 32,
 		fontFamily: theme.fontFamily.regular,
 		color: theme.colors.newgray,
 	},

@@ -24,6 +24,7 @@ import { NetworkConnection } from "../../components/NetworkConnection";
 import { Sheet } from "../../components/Sheet";
 import type { RouteParams } from "../../navigation/params";
 import { onBack } from "../../platform/back";
+import { wantsLessMotion } from "../../platform/motion";
 import { windowHeight } from "../../platform/window";
 import type { ProductRecord } from "../../services/account";
 import { useStores } from "../../stores/context";
@@ -36,6 +37,7 @@ import { createDashboard } from "./createDashboard";
 import {
 	DashboardHeader,
 	INSURANCE_COMPONENT_POSITION,
+	useBlind,
 } from "./DashboardHeader";
 import { DashboardLoader } from "./DashboardLoader";
 import { UserGuide } from "./guide/UserGuide";
@@ -75,6 +77,7 @@ export const Dashboard = observer(function Dashboard({
 	);
 	const page = useRef<ScrollView>(null);
 	const ScrollY = useRef(new Animated.Value(0)).current;
+	const down = useBlind();
 	const opensLink = Boolean(route.params?.dlParams);
 
 	useEffect(() => {
@@ -112,6 +115,10 @@ export const Dashboard = observer(function Dashboard({
 		}, [home, authentication, videoConsultation, opensLink]),
 	);
 
+	const scrollTo = useCallback(
+		(y: number) => page.current?.scrollTo({ y, animated: !wantsLessMotion() }),
+		[],
+	);
 	const pressService = useCallback(
 		(service: ProductRecord) =>
 			home.serviceOnpress(
@@ -136,7 +143,7 @@ export const Dashboard = observer(function Dashboard({
 			<View style={[styles.backdrop, { backgroundColor: headerColor() }]} />
 			{home.loader ? (
 				<View style={styles.content}>
-					<DashboardLoader />
+					<DashboardLoader down={down} />
 				</View>
 			) : (
 				<Animated.ScrollView
@@ -153,6 +160,7 @@ export const Dashboard = observer(function Dashboard({
 					<DashboardHeader
 						isLoggedIn={home.isLoggedin}
 						modalEnabled={home.modalEnabled}
+						down={down}
 					/>
 					<OngoingActivities home={home} />
 					<BelowDeck home={home} style={styles.services}>
@@ -168,6 +176,7 @@ export const Dashboard = observer(function Dashboard({
 							<UserGuide
 								order={2}
 								isVisible={bookings.homeSer}
+								scrollTo={scrollTo}
 								childrenWrapperStyle={styles.highlighted}
 							>
 								<View style={styles.heading}>

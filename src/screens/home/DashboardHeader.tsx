@@ -1,6 +1,6 @@
 import { LinearGradient } from "expo-linear-gradient";
 import { observer } from "mobx-react-lite";
-import { useContext, useEffect, useRef } from "react";
+import { type ReactNode, useContext, useEffect, useRef } from "react";
 import {
 	Animated,
 	Easing,
@@ -16,6 +16,7 @@ import { ImageAssets } from "../../assets/images";
 import { TalvoIcon } from "../../components/icons";
 import { navigate } from "../../navigation/service";
 import { isRTL, textStart } from "../../platform/direction";
+import { wantsLessMotion } from "../../platform/motion";
 import { windowWidth } from "../../platform/window";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
@@ -34,15 +35,17 @@ interface DashboardHeaderProps {
 	isLoggedIn: boolean;
 	/** The welcome dialog says hello itself. */
 	modalEnabled: boolean;
+	/** Where the colour behind it is. */
+	down: Animated.Value;
 }
 
 /** The greeting, and what is always at hand: the search, the notifications, help, the insurance. */
 export const DashboardHeader = observer(function DashboardHeader({
 	isLoggedIn,
 	modalEnabled,
+	down,
 }: DashboardHeaderProps) {
 	const stores = useStores();
-	const top = useContext(SafeAreaInsetsContext)?.top ?? 0;
 	const { authentication, bookings, common, notification } = stores;
 	const { personalData = {}, serviceData } = authentication;
 	const { count = 0, url } = notification.dashboardNotifObj;
@@ -77,14 +80,18 @@ export const DashboardHeader = observer(function DashboardHeader({
 	}
 
 	return (
-		<View
-			style={[
-				styles.header,
-				{ paddingTop: top + 14 },
-				TalvoConfig.nationalDay && styles.taller,
-			]}
+		<HeaderFrame
+			down={down}
+			card={
+				<UserGuide
+					order={3}
+					isVisible={bookings.linkIns}
+					childrenWrapperStyle={styles.insuranceCopy}
+				>
+					<HeaderInsuranceCard insuranceflow={insuranceflow} />
+				</UserGuide>
+			}
 		>
-			<Backdrop />
 			<View style={styles.row}>
 				<Text
 					allowFontScaling={false}
@@ -120,23 +127,41 @@ export const DashboardHeader = observer(function DashboardHeader({
 					onPress={() => navigate("ContactUs")}
 				/>
 			</View>
-			<View style={styles.insurance}>
-				<UserGuide
-					order={3}
-					isVisible={bookings.linkIns}
-					childrenWrapperStyle={styles.insuranceCopy}
-				>
-					<HeaderInsuranceCard insuranceflow={insuranceflow} />
-				</UserGuide>
-			</View>
-		</View>
+		</HeaderFrame>
 	);
 });
 
+/** The ground of the header, which is there before what it says. */
+export function HeaderFrame({
+	down,
+	card,
+	children,
+}: {
+	down: Animated.Value;
+	/** Hangs over its lower edge. */
+	card: ReactNode;
+	children: ReactNode;
+}) {
+	const top = useContext(SafeAreaInsetsContext)?.top ?? 0;
+	return (
+		<View
+			style={[
+				styles.header,
+				{ paddingTop: top + 14 },
+				TalvoConfig.nationalDay && styles.taller,
+			]}
+		>
+			<Backdrop down={down} />
+			{children}
+			<View style={styles.insurance}>{card}</View>
+		</View>
+	);
+}
+
 /** The colour behind the header comes down like a blind; on national days it stands still, with its picture. */
-function Backdrop() {
-	const { nationalDay } = TalvoConfig;
-	const down = useRef(new Animated.Value(nationalDay ? 0 : -139)).current;
+export function useBlind() {
+	const raised = TalvoConfig.nationalDay || wantsLessMotion() ? 0 : -139;
+	const down = useRef(new Animated.Value(raised)).current;
 	useEffect(() => {
 		Animated.timing(down, {
 			toValue: 0,
@@ -145,6 +170,11 @@ function Backdrop() {
 			useNativeDriver: Platform.OS !== "web",
 		}).start();
 	}, [down]);
+	return down;
+}
+
+function Backdrop({ down }: { down: Animated.Value }) {
+	const { nationalDay } = TalvoConfig;
 	return (
 		<View style={styles.clip}>
 			<Animated.View
@@ -192,7 +222,11 @@ const HeaderAction = ({
 }: HeaderActionProps) => (
 	<Pressable
 		accessibilityRole="button"
-		accessibilityLabel={label}
+		accessibilityLabel={
+			count > 0
+				? `${label}${isRTL ? "،" : ","} ${count} ${getString("notifications_new")}`
+				: label
+		}
 		onPress={onPress}
 		style={({ pressed }) => [styles.action, pressed && styles.pressed]}
 	>

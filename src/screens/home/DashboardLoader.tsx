@@ -1,21 +1,16 @@
-import { StyleSheet, View } from "react-native";
+import { type Animated, StyleSheet, View } from "react-native";
 import { Skeleton, type SkeletonProps } from "../../components/Skeleton";
 import { windowWidth } from "../../platform/window";
+import { HeaderFrame } from "./DashboardHeader";
 
 const half = (windowWidth - 60) / 2;
 const rows = [50, 170, 290, 410];
 
 const blocks: Pick<SkeletonProps, "height" | "viewBox" | "bars">[] = [
 	{
-		height: 230,
-		viewBox: [380, 230],
-		bars: [
-			[20, 15, 150, 24, 4],
-			[308, 15, 24, 24, 12],
-			[343, 15, 24, 24, 12],
-			[20, 60, 340, 70, 10],
-			[20, 150, 340, 80, 10],
-		],
+		height: 150,
+		viewBox: [windowWidth, 150],
+		bars: [[15, 0, windowWidth - 30, 150, 18]],
 	},
 	{
 		height: 610,
@@ -32,8 +27,23 @@ const blocks: Pick<SkeletonProps, "height" | "viewBox" | "bars">[] = [
 ];
 
 /** The outline of the home, until its services are there. */
-export const DashboardLoader = () => (
+export const DashboardLoader = ({ down }: { down: Animated.Value }) => (
 	<View style={styles.page}>
+		<HeaderFrame down={down} card={<View style={styles.insurance} />}>
+			<Skeleton
+				width={windowWidth}
+				height={44}
+				viewBox={[windowWidth, 44]}
+				backgroundColor="rgba(255, 255, 255, 0.25)"
+				bars={[
+					[20, 10, 130, 24, 6],
+					[windowWidth - 130, 10, 24, 24, 12],
+					[windowWidth - 88, 10, 24, 24, 12],
+					[windowWidth - 46, 10, 24, 24, 12],
+				]}
+			/>
+		</HeaderFrame>
+		<View style={styles.below} />
 		{blocks.map((block) => (
 			<Skeleton
 				key={block.height}
@@ -46,5 +56,8 @@ export const DashboardLoader = () => (
 );
 
 const styles = StyleSheet.create({
-	page: { flex: 1, gap: 20, paddingTop: 50, overflow: "hidden" },
+	page: { flex: 1, gap: 20, overflow: "hidden" },
+	insurance: { height: 60 },
+	/** Half of the insurance card. */
+	below: { height: 10 },
 });

@@ -15,7 +15,7 @@ const tones = {
 		color: theme.colors.titleBlue,
 	},
 	news: { fontFamily: theme.fontFamily.medium, color: theme.colors.primary },
-	good: { fontFamily: theme.fontFamily.medium, color: "#1E9E5A" },
+	good: { fontFamily: theme.fontFamily.medium, color: theme.colors.goodNews },
 	bad: { fontFamily: theme.fontFamily.medium, color: theme.colors.red },
 } satisfies Record<string, TextStyle>;
 

@@ -479,7 +479,7 @@ const styles = StyleSheet.create({
 		color: colors.titleBlue,
 		textAlign: textStart,
 	},
-	days: { marginTop: 8, marginHorizontal: 9 },
+	days: { marginTop: 8, marginHorizontal: 13 },
 	visit: {
 		flexDirection: "row",
 		alignItems: "center",

@@ -298,7 +298,7 @@ const styles = StyleSheet.create({
 		elevation: 4,
 	},
 	lowHeader: { gap: 6, paddingBottom: 8 },
-	days: { marginBottom: 0, marginHorizontal: 9 },
+	days: { marginBottom: 0, marginHorizontal: 12 },
 	place: { flexDirection: "row", alignItems: "center" },
 	fill: { flex: 1 },
 	department: { marginEnd: 15 },

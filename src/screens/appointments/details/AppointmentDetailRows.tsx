@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
 		...cards.label,
 		marginBottom: 4,
 		fontFamily: theme.fontFamily.semiBold,
-		color: "#1E9E5A",
+		color: theme.colors.goodNews,
 	},
 	valueRow: { flexDirection: "row", alignItems: "center", gap: 10 },
 	value: { flexShrink: 1 },

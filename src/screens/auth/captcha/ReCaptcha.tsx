@@ -13,6 +13,7 @@ import { CText } from "../../../components/CText";
 import { fieldStyles } from "../../../components/fieldStyles";
 import { Glyph } from "../../../components/Glyph";
 import { Loader } from "../../../components/Loader";
+import { SupportContact } from "../../../components/SupportContact";
 import type { CaptchaRecord } from "../../../services/signIn";
 import { theme } from "../../../theme/theme";
 import { plainDigits } from "../../../utility/digits";
@@ -98,11 +99,15 @@ export function ReCaptcha(props: ReCaptchaProps) {
 					{errorMessage}
 				</CText>
 			) : null}
+			<View style={styles.help}>
+				<SupportContact lead="cant_read_captcha" />
+			</View>
 		</View>
 	);
 }
 
 const styles = StyleSheet.create({
+	help: { marginTop: 12 },
 	row: { flexDirection: "row", alignItems: "flex-end", gap: 8 },
 	field: { flex: 1, minWidth: 0 },
 	shown: { flexDirection: "row", gap: 8 },

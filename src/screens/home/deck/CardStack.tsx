@@ -18,6 +18,7 @@ import {
 } from "react-native";
 import { AppErrorBoundary } from "../../../components/AppErrorBoundary";
 import { isRTL } from "../../../platform/direction";
+import { wantsLessMotion } from "../../../platform/motion";
 import { windowWidth } from "../../../platform/window";
 
 interface CardStackProps<Card> {
@@ -168,6 +169,7 @@ interface PlaceProps {
 
 /** Where the card at a place of the list stands while the stack moves. */
 function Place({ place, position, height, isFront, children }: PlaceProps) {
+	const calm = wantsLessMotion();
 	const moving = useMemo(() => {
 		const along = (inputRange: number[], outputRange: number[]) =>
 			position.interpolate({ inputRange, outputRange, extrapolate: "clamp" });
@@ -176,15 +178,15 @@ function Place({ place, position, height, isFront, children }: PlaceProps) {
 		return {
 			opacity: along(
 				[hindmost, hindmost + 1, place, place + 1],
-				[0, 1, 1, 0.3],
+				[0, 1, 1, calm ? 0 : 0.3],
 			),
 			transform: [
-				{ translateX: along([place, place + 1], [0, AWAY]) },
+				{ translateX: along([place, place + 1], [0, calm ? 0 : AWAY]) },
 				{ translateY: along([hindmost, place], [-rise * DRAWN, 0]) },
 				{ scale: along([hindmost, place], [1 - SHRINK * DRAWN, 1]) },
 			],
 		};
-	}, [place, position, height]);
+	}, [place, position, height, calm]);
 	return (
 		<Animated.View
 			aria-hidden={!isFront}

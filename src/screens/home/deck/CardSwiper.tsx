@@ -107,7 +107,25 @@ export const CardSwiper = observer(function CardSwiper({
 					onPress={handleCountPress}
 				/>
 			</CardStack>
-			<View style={styles.dots}>
+			{/* Screen readers keep swipes for themselves; this is how theirs turns the cards. */}
+			<View
+				accessible
+				accessibilityRole="adjustable"
+				accessibilityLabel={`${getString("card")} ${Math.min(index + 1, cards.length)} ${getString("of")} ${cards.length}`}
+				accessibilityActions={[{ name: "increment" }, { name: "decrement" }]}
+				onAccessibilityAction={({ nativeEvent }) => {
+					setLeaving(undefined);
+					dispatch({
+						type:
+							nativeEvent.actionName === "increment" ? "forward" : "backward",
+					});
+				}}
+				aria-valuemin={1}
+				aria-valuemax={cards.length}
+				aria-valuenow={Math.min(index + 1, cards.length)}
+				hitSlop={12}
+				style={styles.dots}
+			>
 				{Array.from({ length: dots.count }, (_, dot) => (
 					<View
 						// biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
@@ -189,7 +207,7 @@ const CountBadge = ({ count, isClicked, onPress }: CountBadgeProps) => (
 				viewBox="0 0 24 24"
 				width={15}
 				height={15}
-				svg={tick(isClicked ? "#fff" : "#1E9E5A")}
+				svg={tick(isClicked ? "#fff" : theme.colors.goodNews)}
 			/>
 		</View>
 		<Text
@@ -244,13 +262,13 @@ const styles = StyleSheet.create({
 		fontSize: theme.fonts.font11,
 		lineHeight: 18,
 		fontFamily: theme.fontFamily.semiBold,
-		color: "#1E9E5A",
+		color: theme.colors.goodNews,
 	},
 	left: {
 		fontSize: 10,
 		lineHeight: 14,
 		fontFamily: theme.fontFamily.medium,
-		color: "#1E9E5A",
+		color: theme.colors.goodNews,
 	},
 	clicked: { color: theme.colors.white },
 	dots: {

@@ -18,6 +18,8 @@ interface UserGuideProps {
 	/** The box of the element in its place, and of its copy. */
 	parentWrapperStyle?: StyleProp<ViewStyle>;
 	childrenWrapperStyle?: StyleProp<ViewStyle>;
+	/** Moves the page, which is at its top, until enough of the element shows; and back. */
+	scrollTo?: (y: number) => void;
 }
 
 interface Frame {
@@ -41,6 +43,8 @@ const ARROW = { width: 35, height: 15 };
 const MARGIN = 14;
 /** A long element ends above the tabs. */
 const TABS = 92;
+/** What has to show of it. */
+const ENOUGH = 200;
 const isTab = (order: GuideStep) => order > 3;
 /** Below the element where there is room for the card, above it where there is not. */
 const below: GuideStep[] = [1, 3];
@@ -52,8 +56,22 @@ export const UserGuide = observer(function UserGuide({
 	children,
 	parentWrapperStyle,
 	childrenWrapperStyle,
+	scrollTo,
 }: UserGuideProps) {
 	const element = useRef<View>(null);
+	const { height } = useWindow();
+	useEffect(() => {
+		if (!isVisible || !scrollTo) return;
+		let over = false;
+		measure(element.current).then(({ y }) => {
+			const hidden = y - (height - TABS - ENOUGH);
+			if (!over && hidden > 0) scrollTo(hidden);
+		});
+		return () => {
+			over = true;
+			scrollTo(0);
+		};
+	}, [isVisible, scrollTo, height]);
 	const draw = (copy: boolean) =>
 		typeof children === "function" ? children(copy) : children;
 	return (
