@@ -48,7 +48,11 @@ export interface UploadAnswer {
 const nameIn = (path: string) => path.slice(path.lastIndexOf("/") + 1);
 
 function toFile(item: UploadItem, alone: boolean): DeviceFile {
-	if ("uri" in item) return alone ? item : { ...item, name: nameIn(item.uri) };
+	if ("uri" in item) {
+		const name = nameIn(item.uri);
+		// A browser's own addresses say nothing of the file.
+		return alone || !name.includes(".") ? item : { ...item, name };
+	}
 	const { path, type = "image/jpeg" } = item;
 	return { uri: path, type, name: nameIn(path) };
 }

@@ -53,7 +53,9 @@ export function AttachmentCell({
 	const { busy } = uploads;
 	const tell = useRef(onBusy);
 	tell.current = onBusy;
-	useEffect(() => tell.current?.(busy), [busy]);
+	useEffect(() => {
+		tell.current?.(busy);
+	}, [busy]);
 
 	return (
 		<View style={containerStyle}>

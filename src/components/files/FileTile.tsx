@@ -64,6 +64,8 @@ const styles = StyleSheet.create({
 	file: {
 		height: 95,
 		borderRadius: 12,
+		borderWidth: 1,
+		borderColor: "#E4EDF5",
 		overflow: "hidden",
 		backgroundColor: theme.colors.grey,
 	},

@@ -8,13 +8,14 @@ export const Grid = ({
 }: {
 	columns: number;
 	children: ReactNode;
-}) => (
-	<View style={styles.grid}>
-		{Children.map(children, (cell) => (
-			<View style={{ width: `${100 / columns}%` }}>{cell}</View>
-		))}
-	</View>
-);
+}) =>
+	Children.count(children) ? (
+		<View style={styles.grid}>
+			{Children.map(children, (cell) => (
+				<View style={{ width: `${100 / columns}%` }}>{cell}</View>
+			))}
+		</View>
+	) : null;
 
 const styles = StyleSheet.create({
 	grid: { flexDirection: "row", flexWrap: "wrap" },

@@ -74,14 +74,14 @@ export function useUploads({
 	useEffect(() => {
 		there.current = true;
 		// Whoever comes back from the settings may have allowed it there.
-		const { remove } = AppState.addEventListener("change", async (state) => {
+		const watch = AppState.addEventListener("change", async (state) => {
 			if (state !== "active") return;
 			const status = await permissions.check("camera").catch(() => undefined);
 			if (status === "granted" && there.current) setRefused(false);
 		});
 		return () => {
 			there.current = false;
-			remove();
+			watch.remove();
 		};
 	}, []);
 

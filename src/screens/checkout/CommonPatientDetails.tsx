@@ -26,6 +26,7 @@ import { theme } from "../../theme/theme";
 import { PRODUCT_ID, ServicesType as Service } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { WelcomeModalView } from "../home/welcome/WelcomeModalView";
+import { AttachmentsView, takesFiles } from "./AttachmentsView";
 import { ChosenPatient } from "./ChosenPatient";
 import { ContinueBar } from "./ContinueBar";
 import { createCheckout } from "./createCheckout";
@@ -188,6 +189,7 @@ export const CommonPatientDetails = observer(function CommonPatientDetails({
 						<>
 							{patientSection()}
 							<ReasonNote state={state} />
+							{takesFiles(state) && <AttachmentsView state={state} />}
 						</>
 					)}
 				</ScrollView>

@@ -1,3 +1,4 @@
+import { when } from "mobx";
 import { _goto, _gotowithparams } from "../../navigation/service";
 import { device } from "../../platform/device";
 import type { BookingRequest, Prebooked } from "../../services/bookings";
@@ -92,6 +93,14 @@ export function booking(
 		return "";
 	}
 
+	/** A file that is on its way belongs to the booking. False when it has not arrived, which its page has said. */
+	async function filesHaveCome(): Promise<boolean> {
+		if (!state.uploading) return true;
+		const before = state.attachmentList.length;
+		await when(() => !state.uploading);
+		return state.attachmentList.length > before;
+	}
+
 	async function gatherNotes() {
 		const audioUrl = (await uploadAudioFile()) || state.voiceNoteUrl;
 		Object.assign(bookings.selectedPatientDetails, {
@@ -149,6 +158,7 @@ export function booking(
 		state.busy = true;
 		state.transperantLoader = true;
 		try {
+			if (!(await filesHaveCome())) return;
 			await gatherNotes();
 			const outcome = await send();
 			const { status, message = "" } = outcome;
@@ -183,7 +193,11 @@ export function booking(
 		switch (service) {
 			case Service.BLOOD_DONATION:
 				bookings.setStepIndex(bookings.getStepIndex + 1);
-				return gatherNotes().then(() => navigation.navigate("BloodEnroll"));
+				return filesHaveCome().then(async (come) => {
+					if (!come) return;
+					await gatherNotes();
+					navigation.navigate("BloodEnroll");
+				});
 			case Service.CAREGIVER:
 				return run({ send: askForCaregiver, booked: toCaregiver });
 			case Service.PHYSIOTHERAPIST_SESSION:

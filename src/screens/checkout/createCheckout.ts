@@ -8,7 +8,7 @@ import { TOAST_REF } from "../../utility/toastRef";
 import { booking } from "./booking";
 import { severalPatients } from "./severalPatients";
 import { samePerson, singlePatient } from "./singlePatient";
-import { type CheckoutPage, checkoutState } from "./state";
+import { type CheckoutPage, checkoutState, reasonOf } from "./state";
 
 export interface IdentityForm {
 	email?: string;
@@ -115,9 +115,11 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 
 		/** Runs while the page is there; what it returns ends that. */
 		open() {
-			const { symptomReason, rel_id } = bookings.selectedPatientDetails;
+			const { rel_id } = bookings.selectedPatientDetails;
 			bookings.setStepIndex(step);
-			bookings.selectedPatientDetails = { symptomReason };
+			bookings.selectedPatientDetails = reasonOf(
+				bookings.selectedPatientDetails,
+			);
 			authentication.setProductId(bookings.productId);
 			LOG_EVENT(
 				"Patient_Details_Screen_View",

@@ -4,7 +4,7 @@ import type { Stores } from "../../stores";
 import { ServicesType as Service } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
-import type { CheckoutState } from "./state";
+import { type CheckoutState, reasonOf } from "./state";
 
 export const samePerson = (one?: RelativeRecord, other?: RelativeRecord) =>
 	one?.rel_id !== undefined && String(one.rel_id) === String(other?.rel_id);
@@ -59,8 +59,7 @@ export function singlePatient(state: CheckoutState, stores: Stores) {
 
 	/** Nobody is chosen. What was typed is not about that person alone, and stays. */
 	function forgetPatient() {
-		const { symptomReason } = bookings.selectedPatientDetails;
-		bookings.selectedPatientDetails = { symptomReason };
+		bookings.selectedPatientDetails = reasonOf(bookings.selectedPatientDetails);
 		state.isIsurenceApplied = false;
 	}
 
@@ -81,7 +80,7 @@ export function singlePatient(state: CheckoutState, stores: Stores) {
 			if (bookings.getMedicalPresc?.title) state.attachmentList = [];
 			state.isPatientNotSelected = false;
 			bookings.selectedPatientDetails = {
-				symptomReason: state.aboutSymptom,
+				...reasonOf(bookings.selectedPatientDetails),
 				patientName: joinedName(patient),
 				relation: isHolder(patient) ? "Myself" : patient.rel_name || patient.id,
 				patientData: patient,

@@ -32,6 +32,15 @@ export interface CheckoutPage {
 	show: (item?: number) => void;
 }
 
+/** Why someone wants to be seen; it stays when the patient changes. */
+export const reasonOf = ({
+	symptomReason,
+	reportAttachments,
+}: Stores["bookings"]["selectedPatientDetails"]) => ({
+	symptomReason,
+	reportAttachments,
+});
+
 /** Who it is for, and why; the rest of the booking stands in the store. */
 export function checkoutState({ bookings, common }: Stores) {
 	const { service } = bookings;
@@ -73,7 +82,8 @@ export function checkoutState({ bookings, common }: Stores) {
 		/** The item that may be taken out. */
 		removing: undefined as number | undefined,
 
-		attachmentList: [] as ReportAttachment[],
+		/** A file is on its way: the booking waits for it. */
+		uploading: false,
 		/** A voice note that the visit has already. */
 		voiceNoteUrl: "",
 		isIsurenceApplied: false,
@@ -84,12 +94,18 @@ export function checkoutState({ bookings, common }: Stores) {
 		/** Booked: what becomes of it is decided there. */
 		atPayment: false,
 
-		/** Typed texts live in the booking: they survive a way back and another time. */
+		/** Texts and files live in the booking: they survive a way back and another time. */
 		get aboutSymptom(): string {
 			return bookings.selectedPatientDetails.symptomReason ?? "";
 		},
 		set aboutSymptom(text: string) {
 			bookings.selectedPatientDetails.symptomReason = text;
+		},
+		get attachmentList(): ReportAttachment[] {
+			return bookings.selectedPatientDetails.reportAttachments ?? [];
+		},
+		set attachmentList(files: ReportAttachment[]) {
+			bookings.selectedPatientDetails.reportAttachments = files;
 		},
 	});
 }
