@@ -356,6 +356,7 @@ const nurse: Pricing = (call, provider) => {
 	return {
 		price: provider.fee + total(items, counts),
 		fields: {
+			hp: { service_fee: provider.fee, tax: 0 },
 			tst_inst: instructions(call, items),
 			list: items.map(({ id }) => ({ id })),
 			testDetails: items.map((item) => {

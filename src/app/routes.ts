@@ -20,6 +20,11 @@ import {
 } from "../screens/auth/OtpVerificationV2";
 import { Registration } from "../screens/auth/Registration";
 import { YakeenVerifiedDetailScreen } from "../screens/auth/YakeenVerifiedDetailScreen";
+import {
+	NurseSearchResultViewCart,
+	NurseViewCart,
+	SearchResulteViewCart,
+} from "../screens/checkout/Carts";
 import { CommonPatientDetails } from "../screens/checkout/CommonPatientDetails";
 import { NewConfirmation } from "../screens/checkout/NewConfirmation";
 import {
@@ -167,9 +172,9 @@ export const routes = {
 	QuestionnaireScreen: card(),
 	NewConfirmation: card(() => NewConfirmation),
 	NurseMultiPatient: card(),
-	SearchResulteViewCart: card(),
-	NurseViewCart: card(),
-	NurseSearchResultViewCart: card(),
+	SearchResulteViewCart: card(() => SearchResulteViewCart),
+	NurseViewCart: card(() => NurseViewCart),
+	NurseSearchResultViewCart: card(() => NurseSearchResultViewCart),
 
 	// Payment, web pages and support
 	Payment: card(() => Payment),

@@ -97,6 +97,16 @@ export function leaveSignInRoad(
 	);
 }
 
+/** Back by several screens, or to the tabs when fewer lie below. */
+export function goBackBy(
+	navigation: Navigator & { getState: () => { routes: unknown[] } },
+	steps: number,
+) {
+	if (navigation.getState().routes.length > steps)
+		navigation.dispatch(StackActions.pop(steps) as never);
+	else toHome(navigation);
+}
+
 /** Whoever keeps which tab a new bar opens; the store registry fills it. */
 export const tabEvents = { chosen: (_tab?: OtherTab) => {} };
 

@@ -140,7 +140,9 @@ function Questions({
 						</View>
 						{quest.map(({ id, name }) => (
 							<View key={id} style={styles.answered}>
-								<CText style={[cards.text, styles.half]}>{name}</CText>
+								<View style={styles.half}>
+									<CText style={cards.text}>{name}</CText>
+								</View>
 								<CText style={styles.value}>
 									{getString(answers[id] ? "yes" : "no")}
 								</CText>

@@ -155,13 +155,7 @@ export function severalPatients(
 
 	/** The selection that the lists show counts along. */
 	function tellCount(item: ChosenItem, count: number) {
-		const entry = bookings.getSelectedIDs.find(
-			({ tsk_id, pkg_id, tst_id }) =>
-				(tsk_id && (tsk_id === item.id || tsk_id === item.tsk_id)) ||
-				(pkg_id && pkg_id === item.pkg_id) ||
-				(tst_id && tst_id === item.tst_id),
-		);
-		if (entry) entry.count = count;
+		bookings.countSelected(item, count);
 		state.isModifiedCount = true;
 	}
 

@@ -39,6 +39,8 @@ export interface SearchResultsParams {
 	searchType?: number;
 	/** The step after this one ended without a booking. */
 	paymentFailed?: boolean;
+	/** The operator's page lies below, and takes back what was chosen there. */
+	preact?: boolean;
 	/** A name to narrow the list by. */
 	returnedData?: string;
 }
@@ -47,6 +49,10 @@ interface SearchResultsProps {
 	navigation: StackNavigationProp<RouteParams>;
 	route: { params?: SearchResultsParams };
 }
+
+/** What is booked can be had more than once, by several people. */
+const several = (service?: number) =>
+	service === Service.MULTI_LAB || service === Service.COVID_VACCINE;
 
 /** Providers of the service that is being booked, with their free times on one day. */
 export const SearchResults = observer(function SearchResults({
@@ -126,10 +132,11 @@ export const SearchResults = observer(function SearchResults({
 		bookings.setisForchronicDisease(false);
 		bookings.setchronicReq({});
 		bookings.setIsFORInsurnceReferal(false);
-		const counted =
-			bookings.service === Service.MULTI_LAB ||
-			bookings.service === Service.COVID_VACCINE;
-		if (common.isFromDyamicLink) {
+		const counted = several(bookings.service);
+		if (params.preact && navigation.canGoBack()) {
+			bookings.returnCart();
+			navigation.goBack();
+		} else if (common.isFromDyamicLink) {
 			common.isFromDyamicLink = false;
 			toHome(navigation);
 		} else if (counted && navigation.canGoBack()) {
@@ -144,7 +151,21 @@ export const SearchResults = observer(function SearchResults({
 	}
 
 	// The cards keep these for as long as they live.
-	const current = { choose, resume, goToFree, searchType };
+	const { preact } = params;
+	/** What was chosen on the operator's page is changed in a cart of its own. */
+	function openCart(row: ProviderRecord) {
+		const { service } = bookings;
+		if (service === Service.MULTI_LAB)
+			navigation.navigate("SearchResulteViewCart", { modalItem: row, preact });
+		else if (service === Service.COVID_VACCINE)
+			navigation.navigate("NurseViewCart", { modalItem: row, preact });
+		else
+			navigation.navigate("NurseSearchResultViewCart", {
+				modelItem: row,
+				preact,
+			});
+	}
+	const current = { choose, resume, goToFree, searchType, openCart };
 	const latest = useRef(current);
 	latest.current = current;
 	const actions = useMemo<CardActions>(
@@ -160,7 +181,12 @@ export const SearchResults = observer(function SearchResults({
 			packegeScreen: (row) => {
 				if (row.pak_details?.[0]) setPackageOf(row);
 			},
-			testOrTaskPopup: setDetailsOf,
+			testOrTaskPopup: (row) =>
+				bookings.getNewPop ? latest.current.openCart(row) : setDetailsOf(row),
+			...(bookings.getNewPop && {
+				multiLabPackageScreen: (row) => latest.current.openCart(row),
+				enableNursePopUp: (row) => latest.current.openCart(row),
+			}),
 		}),
 		[navigation, results, bookings],
 	);
@@ -212,11 +238,14 @@ export const SearchResults = observer(function SearchResults({
 		const timer = setTimeout(() => {
 			common.isFromDyamicLink = false;
 			const [doctor] = results.listed;
-			if (doctor && latest.current.searchType === SearchType.DOCTOR_BIO)
+			if (!doctor) return;
+			if (latest.current.searchType === SearchType.DOCTOR_BIO)
 				actions.doctorReview?.(doctor);
+			else if (bookings.getNewPop && several(bookings.service))
+				latest.current.openCart(doctor);
 		}, 1000);
 		return () => clearTimeout(timer);
-	}, [linked, common, actions, results]);
+	}, [linked, common, actions, results, bookings.service, bookings.getNewPop]);
 
 	const scrolled = useRef(new Animated.Value(0)).current;
 	const headerShift = useMemo(

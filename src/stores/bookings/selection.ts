@@ -114,6 +114,45 @@ export function selection(state: BookingState) {
 			return "changed";
 		},
 
+		/** Counted in a cart or at the checkout: the lists that it was chosen in show the same. */
+		countSelected(item: SelectionItem & { id?: string }, count: number) {
+			const entry = state.totalSeletcedIDs.find(
+				({ tsk_id, pkg_id, tst_id }) =>
+					(tsk_id && (tsk_id === item.id || tsk_id === item.tsk_id)) ||
+					(pkg_id && pkg_id === item.pkg_id) ||
+					(tst_id && tst_id === item.tst_id),
+			);
+			if (entry) runInAction(() => (entry.count = count));
+		},
+
+		/** What the provider's record counts goes back to the operator's page that it was chosen on. */
+		returnCart() {
+			const { _service: service, doctorBio: row } = state;
+			const withFee = (item: SelectionItem, val: unknown) => ({
+				...item,
+				fee: { val, tst_price: item.tst_price },
+			});
+			if (service === Service.MULTI_LAB && row?.pak_details) {
+				const { tests = [], packages = [] } = row.pak_details;
+				this.setSelectedMultiLabList([
+					...tests.map((item: SelectionItem) =>
+						withFee(item, item.test_fee ?? item.tst_fee),
+					),
+					...packages.map((item: SelectionItem) => withFee(item, item.pkg_fee)),
+				]);
+			} else if (service === Service.COVID_VACCINE && row?.taskDetails)
+				this.setCovidVaccineList(
+					row.taskDetails.map((item) => ({ ...item, tsk_id: item.id })),
+				);
+			runInAction(() =>
+				Object.assign(state, {
+					doctorBio: {},
+					preactCart: true,
+					showNewPop: false,
+				}),
+			);
+		},
+
 		clearMultiSelectedList() {
 			Object.assign(state, {
 				selectedPackageList: [],

@@ -1,0 +1,109 @@
+import { Image, Pressable, StyleSheet, View } from "react-native";
+import { isRTL, textStart } from "../../platform/direction";
+import { theme } from "../../theme/theme";
+import { getString } from "../../utility/language";
+import { Counter } from "../Counter";
+import { CText } from "../CText";
+import { IKON } from "../icons";
+import { PriceFilled } from "../PriceFilled";
+import { type CartItem, cents } from "./cart";
+
+interface CartItemsProps {
+	items: CartItem[];
+	/** How many of one may be changed, not only whether it stays. */
+	counted?: boolean;
+	/** A row tells the price of all of one item, not of one. */
+	multiplied?: boolean;
+	onChange: (item: CartItem, count: number) => void;
+}
+
+/** What is in a cart, each with its price and, where it can be had more than once, its number. */
+export const CartItems = ({
+	items,
+	counted,
+	multiplied,
+	onChange,
+}: CartItemsProps) =>
+	items.map((item) => (
+		<View key={item.id} style={styles.item}>
+			{item.image ? (
+				<Image source={{ uri: item.image }} style={styles.image} />
+			) : (
+				item.icon && <IKON name={item.icon} width={28} height={28} />
+			)}
+			<View style={styles.what}>
+				<View style={styles.line}>
+					<CText style={styles.name}>{item.name}</CText>
+					<Pressable
+						accessibilityRole="button"
+						accessibilityLabel={[getString("remove_item"), item.name].join(" ")}
+						hitSlop={14}
+						onPress={() => onChange(item, 0)}
+						style={styles.remove}
+					>
+						<IKON name="greyCrossIcon" width={12} height={12} />
+					</Pressable>
+				</View>
+				<View style={styles.line}>
+					<View style={styles.price}>
+						{!item.unpriced && (
+							<PriceFilled
+								priceValue={cents(item.price * (multiplied ? item.count : 1))}
+								currency={item.currency}
+								iconName="sarIcon"
+								iconWith={13}
+								iconHeight={13}
+								sarTextStyle={styles.amount}
+								textStyle={styles.amount}
+							/>
+						)}
+					</View>
+					{counted && (
+						<View accessibilityLabel={getString("qty") || "Qty"}>
+							<Counter
+								start={item.count}
+								onChange={(count) => onChange(item, count)}
+							/>
+						</View>
+					)}
+				</View>
+			</View>
+		</View>
+	));
+
+const { colors, fontFamily } = theme;
+
+const styles = StyleSheet.create({
+	item: {
+		flexDirection: "row",
+		gap: 12,
+		paddingVertical: 14,
+		borderTopWidth: 1,
+		borderColor: "#E4EDF5",
+	},
+	image: { width: 44, height: 44, borderRadius: 10 },
+	what: { flex: 1, gap: 8 },
+	line: {
+		flexDirection: "row",
+		alignItems: "center",
+		justifyContent: "space-between",
+		gap: 12,
+	},
+	name: {
+		flex: 1,
+		fontSize: 15,
+		lineHeight: 24,
+		fontFamily: fontFamily.medium,
+		color: colors.titleBlue,
+		textAlign: textStart,
+	},
+	remove: { padding: 6 },
+	/** A price keeps room around itself, on both sides of its number. */
+	price: { marginStart: isRTL ? -10 : -5 },
+	amount: {
+		fontSize: 15,
+		lineHeight: 24,
+		fontFamily: fontFamily.semiBold,
+		color: colors.primary,
+	},
+});

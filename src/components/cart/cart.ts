@@ -1,0 +1,35 @@
+/** Something chosen, as a provider prices it. */
+export interface CartItem {
+	id: string;
+	name?: string;
+	/** Of one. */
+	price: number;
+	currency?: string;
+	count: number;
+	/** An icon's name, or a picture's address. */
+	icon?: string;
+	image?: string;
+	/** Its price is part of the sum only. */
+	unpriced?: boolean;
+}
+
+export interface CartFees {
+	/** For coming to the patient. */
+	visit: number;
+	/** VAT, in percent. */
+	tax: number;
+}
+
+/** Servers send numbers as texts, too, and leave out what is nothing. */
+export const amount = (value?: unknown) => Number(value) || 0;
+export const cents = (value: number) => value.toFixed(2);
+
+/** What the items cost, and what is paid in the end. */
+export function cartSums(items: CartItem[], { visit, tax }: CartFees) {
+	const chosen = items.reduce(
+		(sum, { price, count }) => sum + price * count,
+		0,
+	);
+	const vat = tax > 0 ? ((chosen + visit) * tax) / 100 : 0;
+	return { items: chosen, visit, vat, due: chosen + visit + vat };
+}

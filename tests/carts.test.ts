@@ -1,0 +1,151 @@
+import type { Frame, Page } from "playwright-core";
+import { expect, test } from "vitest";
+import { readTexts } from "../sandbox/texts.ts";
+import { visitApp } from "./browser.ts";
+import { times } from "./times.ts";
+
+const app = visitApp();
+const table = readTexts();
+
+interface App {
+	stores: typeof import("../src/stores").stores;
+	navigate(name: string, params: object): void;
+}
+
+interface PageWindow {
+	say(message: object): void;
+}
+
+/** The operator's page of a product. */
+async function openPage(page: Page, serviceData: object) {
+	await page.getByRole("tab").first().waitFor();
+	await page.evaluate(
+		([url, product]) => {
+			const { navigate, stores } = globalThis as never as App;
+			stores.talvo.saveLocation({
+				currLocationDetails: "Al Olaya, Riyadh",
+				geoLat: 24.69,
+				geoLng: 46.685,
+			});
+			navigate("WebPage", { url, serviceData: product });
+		},
+		[`${app.sandbox.url}/pages/bridge?lang=en`, serviceData] as const,
+	);
+	await page.frameLocator("iframe").locator("#log").waitFor({
+		state: "attached",
+	});
+	await page.getByRole("progressbar").waitFor({ state: "detached" });
+}
+
+/** Something is chosen there, and the app goes on with it. */
+async function choose(page: Page, payload: unknown) {
+	const frame = page.frames().at(-1) as Frame;
+	await frame.evaluate(
+		(message) => (globalThis as never as PageWindow).say(message),
+		{ type: "browse", payload },
+	);
+	const confirm = page.getByRole("button", {
+		name: /Confirm location|تأكيد الموقع/,
+	});
+	await confirm.or(times(page).first()).first().waitFor();
+	if (await confirm.count()) await confirm.click();
+	await times(page).first().waitFor();
+}
+
+const home = { stid: "ST0", questionnaires: false };
+const carts = {
+	nurse: {
+		language: "en",
+		product: { ...home, utid: "3", prd_id: "ST03" },
+		payload: ["902", "904"],
+		link: "viewtaskdetails",
+		search: "nurseResults",
+		asked: { tasks: ["904"] },
+		returned: ["904"],
+	},
+	vaccines: {
+		language: "ar",
+		product: { ...home, utid: "3", prd_id: "ST037", enableMultiPatient: true },
+		payload: [
+			{ tsk_id: "931", count: 2 },
+			{ tsk_id: "932", count: 1 },
+		],
+		link: "view_selected_details",
+		search: "covidVaccineList",
+		asked: { tasks_obj: { 932: 2 } },
+		returned: [expect.objectContaining({ tsk_id: "932", count: 2 })],
+	},
+	lab: {
+		language: "ar",
+		product: { ...home, utid: "4", prd_id: "ST04" },
+		payload: [
+			{ tst_id: "701", count: 1 },
+			{ pkg_id: "751", count: 1 },
+		],
+		link: "view_selected_details",
+		search: "multiLabResults",
+		asked: { tests_obj: {}, packages_obj: { 751: 2 } },
+		returned: [expect.objectContaining({ pkg_id: "751", count: 2 })],
+	},
+};
+
+/** What the operator's page was told, by the kind of message. */
+const heard = (page: Page, type: string) =>
+	page
+		.frames()
+		.at(-1)
+		?.locator("#log p")
+		.allInnerTexts()
+		.then((lines) =>
+			lines
+				.map((line) => JSON.parse(line))
+				.filter((message) => message.type === type)
+				.map(({ payload, data }) => payload?.data ?? data),
+		);
+
+test.each(Object.keys(carts) as (keyof typeof carts)[])(
+	"%s: what is changed in the cart is searched for, and the page it came from learns of it",
+	async (name) => {
+		const { product, payload, link, search, asked, returned } = carts[name];
+		const language = carts[name].language as "ar" | "en";
+		const text = (key: string) => table[key][language];
+		const page = await app.open({ language, phone: "500000001" });
+		page.setDefaultTimeout(6000);
+		const lastSearch = () =>
+			app.sandbox.controls.requests.findLast(({ key }) => key === search)?.body;
+		const removal = page.getByRole("button", {
+			name: new RegExp(`^${text("remove_item")} `),
+		});
+		const openCart = async () => {
+			await page
+				.getByRole("button", { name: text(link) })
+				.first()
+				.click();
+			await removal.first().waitFor();
+		};
+
+		await openPage(page, product);
+		await choose(page, payload);
+		await app.look(page, `cart-rows-${name}`);
+		await openCart();
+		await page.getByText(text("amount_pay")).click();
+		await page.waitForTimeout(600);
+		await app.look(page, `cart-${name}`);
+		await removal.first().click();
+		const more = page.getByRole("button", { name: "+", exact: true });
+		if (name !== "nurse") await more.first().click();
+		await page
+			.getByRole("button", { name: text("continue"), exact: true })
+			.click();
+		await expect.poll(lastSearch).toMatchObject(asked);
+		await times(page).first().waitFor();
+
+		await page.keyboard.press("Escape");
+		await expect.poll(() => heard(page, "mutate")).toEqual([returned]);
+
+		await choose(page, payload);
+		await openCart();
+		while (await removal.count()) await removal.first().click();
+		await expect.poll(() => heard(page, "mutate")).toEqual([returned, []]);
+	},
+);
