@@ -60,6 +60,11 @@ export function visitApp() {
 			contexts.push(context);
 			await context.addInitScript(setClock, later);
 			const page = await context.newPage();
+			// The browser's driver waits by itself until a press arrives, but not with hosted pages.
+			await page.addLocatorHandler(
+				page.getByTestId("touch-pause"),
+				async () => undefined,
+			);
 			const token = phone ? app.sandbox.signIn(phone) : "";
 			await page.addInitScript(
 				([lang, session, setUp]) => {

@@ -221,7 +221,10 @@ test("a session that ends under the form takes nothing of it away", async () => 
 	await page.getByRole("textbox").last().fill("500000001");
 	await page.keyboard.press("Enter");
 	await code("1234");
-	await page.getByRole("tab", { name: "الرئيسية" }).waitFor();
+	// The greeting may lie above them.
+	await page
+		.getByRole("tab", { name: "الرئيسية", includeHidden: true })
+		.waitFor();
 	await go(page, "AddNewpatientScreen");
 	await page.getByRole("button", { name: "الأم" }).waitFor();
 	expect(await field(word.identity).inputValue()).toBe("1023456789");

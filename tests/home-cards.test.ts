@@ -134,7 +134,7 @@ test.each(["ar", "en"] as const)(
 		const tabs = page.getByRole("tab");
 		const current = () =>
 			page
-				.getByRole("tab", { selected: true })
+				.getByRole("tab", { selected: true, includeHidden: true })
 				.evaluate((tab) =>
 					[
 						...(tab.parentElement?.querySelectorAll("[role=tab]") ?? []),

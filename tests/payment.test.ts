@@ -117,7 +117,7 @@ test("a payment that goes through while its cancelling is in question wins", asy
 	const page = await start("en");
 	const ref = await checkout(page);
 	await payNow(page).waitFor();
-	app.sandbox.controls.next("/payment/pay", { delay: 800 });
+	app.sandbox.controls.next("/payment/pay", { delay: 1500 });
 	await payNow(page).click();
 	await back(page);
 	await button(page, "Leave").waitFor();

@@ -111,7 +111,8 @@ test("an expired session ends in its notice, over the tabs, and at sign-in", asy
 	app.sandbox.world.sessions.clear();
 	await page.reload();
 	await page.getByText("انتهت الجلسة").waitFor();
-	await page.getByRole("tab").first().waitFor();
+	// Seen, though not read out.
+	await page.getByRole("tab", { includeHidden: true }).first().waitFor();
 	await page.waitForTimeout(1100);
 	await app.look(page, "session-expired");
 	await page.getByRole("button", { name: "تسجيل الدخول" }).click();

@@ -1,7 +1,8 @@
 import { createStackNavigator } from "@react-navigation/stack";
-import { Platform, StyleSheet, View } from "react-native";
+import { Platform, StyleSheet } from "react-native";
 import type { RouteName } from "../navigation/names";
 import type { RouteParams } from "../navigation/params";
+import { Pages } from "../platform/layer/covers";
 import { card } from "../theme/presentation";
 import { type RouteEntry, routes } from "./routes";
 import { openStep, standIn } from "./unfinishedRoads";
@@ -34,7 +35,7 @@ const returnsToOpenRoute: React.ComponentProps<
 
 export function MainStackNavigator() {
 	return (
-		<View style={styles.fill}>
+		<Pages style={styles.fill}>
 			<Stack.Navigator
 				initialRouteName={toGallery ? "Gallery" : "SplashScreen"}
 				UNSTABLE_router={returnsToOpenRoute}
@@ -62,7 +63,7 @@ export function MainStackNavigator() {
 					/>
 				)}
 			</Stack.Navigator>
-		</View>
+		</Pages>
 	);
 }
 

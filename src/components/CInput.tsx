@@ -12,6 +12,7 @@ import { isRTL } from "../platform/direction";
 import { theme } from "../theme/theme";
 import { textWidth } from "../utility/textWidth";
 import { CText } from "./CText";
+import { FieldError } from "./FieldError";
 import { fieldStyles } from "./fieldStyles";
 
 export interface CInputProps extends TextInputProps {
@@ -72,11 +73,7 @@ export function CInput({
 					disabled && fieldStyles.readOnly,
 				]}
 			/>
-			{errorMessage ? (
-				<CText accessibilityLiveRegion="polite" style={fieldStyles.error}>
-					{errorMessage}
-				</CText>
-			) : null}
+			<FieldError text={errorMessage} />
 		</View>
 	);
 }

@@ -1,6 +1,7 @@
-import { memo } from "react";
+import { memo, use } from "react";
 import { StyleSheet, Text, type TextProps, View } from "react-native";
 import { theme } from "../theme/theme";
+import { Heading } from "./Heading";
 
 export interface CTextProps extends TextProps {
 	fontFamily?: string;
@@ -16,9 +17,11 @@ export const CText = memo(function CText({
 	const { fontSize = 0 } = StyleSheet.flatten(style) ?? {};
 	// Lines grow with large letters, unless the caller sets their height.
 	const tall = fontSize * 1.42 > theme.fontFamily.lineHt18;
+	const isHeading = rest.accessibilityRole === "header";
 	return (
 		<View style={rest.numberOfLines ? styles.room : undefined}>
 			<Text
+				ref={isHeading ? use(Heading) : undefined}
 				allowFontScaling={false}
 				style={[
 					styles.text,

@@ -8,6 +8,7 @@ import {
 	View,
 	type ViewStyle,
 } from "react-native";
+import { announce } from "../platform/screenReader";
 import { theme } from "../theme/theme";
 
 type Step = "-" | "+";
@@ -48,6 +49,7 @@ export function Counter(props: CounterProps) {
 		if (props.shouldCountUpdate && next === 0) return props.showRemoveAlert?.();
 		const accept = () => {
 			setCount(next);
+			announce(String(next));
 			setBeforeLoading(false);
 			props.onChange?.(next, type);
 		};

@@ -1,9 +1,22 @@
-import { StyleSheet, View } from "react-native";
+import { Platform, StyleSheet, View, type ViewProps } from "react-native";
 import { theme } from "../theme/theme";
+import { getString } from "../utility/language";
+
+/** A handle is dragged to close what it belongs to; screen readers press it. */
+export const closingHandle = (close?: () => void): ViewProps | undefined =>
+	close && Platform.OS !== "web"
+		? {
+				accessible: true,
+				accessibilityRole: "button",
+				accessibilityLabel: getString("close"),
+				accessibilityActions: [{ name: "activate" }],
+				onAccessibilityAction: close,
+			}
+		: undefined;
 
 /** The bar that screens draw at the top of bottom sheets of their own. */
-export const DragHandle = () => (
-	<View style={styles.block}>
+export const DragHandle = ({ onClose }: { onClose?: () => void }) => (
+	<View {...closingHandle(onClose)} style={styles.block}>
 		<View style={styles.bar} />
 	</View>
 );

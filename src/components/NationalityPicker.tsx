@@ -11,6 +11,7 @@ import {
 import { isRTL } from "../platform/direction";
 import { textWrapper } from "../utility/textWrapper";
 import { CText } from "./CText";
+import { FieldError } from "./FieldError";
 import { fieldStyles } from "./fieldStyles";
 import { type CountryOption, CountrySheet } from "./lists/CountrySheet";
 import { SelectField } from "./lists/SelectField";
@@ -71,11 +72,9 @@ export function NationalityPicker(props: NationalityPickerProps) {
 		if (openModule) closeModal?.();
 	}
 
-	const error = props.errorMessage ? (
-		<CText style={[fieldStyles.error, props.errorStyle]}>
-			{props.errorMessage}
-		</CText>
-	) : null;
+	const error = (
+		<FieldError text={props.errorMessage} style={props.errorStyle} />
+	);
 	let field = error;
 	if (selectionView && !props.nosearchFunction)
 		field = (

@@ -1,6 +1,7 @@
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { network } from "../platform/network";
+import { useAnnounced } from "../platform/screenReader/useAnnounced";
 import { theme } from "../theme/theme";
 import { CText } from "./CText";
 
@@ -13,6 +14,8 @@ export function NetworkConnection() {
 	useEffect(() => {
 		network.isConnected().then(setConnected, () => undefined);
 	}, []);
+
+	useAnnounced(!isConnected && message);
 
 	if (isConnected) return null;
 	return (

@@ -1,3 +1,4 @@
+import { reaction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useContext, useEffect, useRef, useState } from "react";
 import {
@@ -11,14 +12,19 @@ import {
 	type ViewStyle,
 } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
-import { onBack } from "../platform/back";
+import { useInFront } from "../navigation/useInFront";
 import { DirectionRoot } from "../platform/direction/DirectionRoot";
 import { Layer } from "../platform/layer";
+import { useCover } from "../platform/layer/covers";
+import { levels } from "../platform/layer/levels";
 import { wantsLessMotion } from "../platform/motion";
+import { readFrom } from "../platform/screenReader";
 import { useWindow } from "../platform/window";
 import { useStores } from "../stores/context";
 import { theme } from "../theme/theme";
 import { AboveKeyboard } from "./AboveKeyboard";
+import { closingHandle } from "./DragHandle";
+import { Heading, useHeading } from "./Heading";
 
 export type ClosePath = "backdrop" | "back" | "swipe";
 
@@ -57,9 +63,12 @@ export function closingBy(
 	};
 }
 
-/** The one presenter under all sheets and dialogs. */
+/**
+ * The one presenter under all sheets and dialogs. A sheet belongs to its page:
+ * it is away while another page is in front, and goes for good with the session.
+ */
 export const Sheet = observer(function Sheet({
-	visible,
+	visible: asked,
 	onClose,
 	closesBy = ["backdrop", "back", "swipe"],
 	swipeDistance = 100,
@@ -74,21 +83,49 @@ export const Sheet = observer(function Sheet({
 	frameStyle,
 	children,
 }: SheetProps) {
-	const { videoConsultation } = useStores();
+	const { authentication, videoConsultation } = useStores();
+	const inFront = useInFront();
 	const { height } = useWindow();
 	const insets = useContext(SafeAreaInsetsContext);
 	/** Its handle stays below the status bar, however much it holds. */
 	const above = Math.max(30, (insets?.top ?? 0) + 10);
+	const [outdated, setOutdated] = useState(false);
+	const visible = asked && !outdated;
 	const [mounted, setMounted] = useState(visible);
 	const shown = useRef(new Animated.Value(0)).current;
 	const dragged = useRef(new Animated.Value(0)).current;
 	const latest = useRef({ onClose, onHidden, closesBy, swipeDistance });
 	latest.current = { onClose, onHidden, closesBy, swipeDistance };
-	const hiddenByCall = givesWayToCall && !videoConsultation.showModal;
+	const away = !inFront || (givesWayToCall && !videoConsultation.showModal);
+	const view = useRef<View>(null);
+	const [heading, found] = useHeading();
 
 	const ask = useRef((path: ClosePath) => {
 		if (latest.current.closesBy.includes(path)) latest.current.onClose?.(path);
 	}).current;
+
+	/** For who sees neither what lies around the sheet nor its handle. */
+	const close = useRef(() => {
+		const [path] = latest.current.closesBy;
+		if (path) ask(path);
+	}).current;
+
+	// What it shows is one person's, and some owners cannot be asked to close it.
+	useEffect(() => {
+		if (!asked) return;
+		const stop = reaction(
+			() => authentication.loggedIn,
+			(signedIn) => {
+				if (signedIn) return;
+				setOutdated(true);
+				close();
+			},
+		);
+		return () => {
+			stop();
+			setOutdated(false);
+		};
+	}, [asked, authentication, close]);
 
 	useEffect(() => {
 		// A sheet that was never opened has nothing to fade.
@@ -103,15 +140,15 @@ export const Sheet = observer(function Sheet({
 			useNativeDriver,
 		});
 		fade.start(({ finished }) => {
-			if (!finished || visible) return;
+			if (!finished) return;
+			if (visible) return readFrom(view.current, heading.current);
 			setMounted(false);
 			latest.current.onHidden?.();
 		});
 		return () => fade.stop();
-	}, [visible, mounted, duration, shown, dragged]);
+	}, [visible, mounted, duration, shown, dragged, heading]);
 
-	const open = visible && !hiddenByCall;
-	useEffect(() => (open ? onBack(() => ask("back")) : undefined), [open, ask]);
+	const uppermost = useCover(visible && !away, "sheet", () => ask("back"));
 
 	const drag = useRef(
 		PanResponder.create({
@@ -139,11 +176,15 @@ export const Sheet = observer(function Sheet({
 		<Layer>
 			<DirectionRoot fill={false}>
 				<View
+					ref={view}
 					accessibilityViewIsModal
+					aria-hidden={!uppermost}
 					aria-modal
 					role="dialog"
+					tabIndex={-1}
+					onAccessibilityEscape={close}
 					pointerEvents={visible ? "auto" : "none"}
-					style={[styles.layer, hiddenByCall && styles.hidden]}
+					style={[styles.layer, away && styles.hidden]}
 				>
 					<Animated.View
 						style={[
@@ -178,11 +219,15 @@ export const Sheet = observer(function Sheet({
 							]}
 						>
 							{handle && (
-								<View {...drag.panHandlers} style={styles.grip}>
+								<View
+									{...drag.panHandlers}
+									{...closingHandle(close)}
+									style={styles.grip}
+								>
 									<View style={styles.handle} />
 								</View>
 							)}
-							{children}
+							<Heading value={found}>{children}</Heading>
 						</Animated.View>
 					</AboveKeyboard>
 				</View>
@@ -192,7 +237,7 @@ export const Sheet = observer(function Sheet({
 });
 
 const styles = StyleSheet.create({
-	layer: { ...StyleSheet.absoluteFill, zIndex: 80 },
+	layer: { ...StyleSheet.absoluteFill, zIndex: levels.sheet },
 	hidden: { display: "none" },
 	fill: { flex: 1 },
 	bottom: { justifyContent: "flex-end" },

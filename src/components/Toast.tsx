@@ -7,6 +7,7 @@ import {
 } from "react";
 import { Animated, Platform, StyleSheet, Text } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
+import { useAnnounced } from "../platform/screenReader/useAnnounced";
 import { theme } from "../theme/theme";
 import { getString } from "../utility/language";
 import type { ToastHandle } from "../utility/toastRef";
@@ -81,6 +82,8 @@ export function Toast({
 			opacity.stopAnimation();
 		};
 	}, [message, opacity]);
+
+	useAnnounced(message?.text);
 
 	if (!message) return null;
 	return (

@@ -2,15 +2,19 @@ import { act } from "react";
 import { AppState } from "react-native";
 import { expect, test, vi } from "vitest";
 import { draw, pass, press, text } from "../../tests/drawn";
+import { Pages } from "../platform/layer/covers";
 import { stores } from "../stores";
 import { today } from "../utility/calendars";
 import { CModal } from "./CModal";
 import { CountDown, type CountDownProps } from "./CountDown";
 import { Counter } from "./Counter";
+import { Cover } from "./Cover";
 import { CalendarNative } from "./dates/CalendarNative";
 import { ROW } from "./dates/Wheel";
 import { NetworkConnection } from "./NetworkConnection";
 import { PickerComponent } from "./PickerComponent";
+import { Sheet } from "./Sheet";
+import { SheetTitle } from "./SheetTitle";
 
 /** What the app's state changes tell their listeners. */
 function appStates() {
@@ -105,6 +109,36 @@ test("a dialog gives way to a call and comes back with what it held", () => {
 		window.dispatchEvent(new KeyboardEvent("keydown", { key: "Escape" }));
 	});
 	expect(onClose).not.toHaveBeenCalled();
+});
+
+test("screen readers stay with what lies uppermost, and begin at its heading", () => {
+	const page = (sheet: boolean, notice: boolean) =>
+		draw(
+			<>
+				<Pages role="main" />
+				<Sheet visible={sheet}>
+					<SheetTitle title="Choose" />
+				</Sheet>
+				{notice && <Cover level="offline" />}
+			</>,
+		);
+	const read = () =>
+		["main", "dialog", "alertdialog"].filter((role) => {
+			const found = document.querySelector(`[role=${role}], ${role}`);
+			return found && !found.closest("[aria-hidden=true]");
+		});
+	page(false, false);
+	expect(read()).toEqual(["main"]);
+	page(true, false);
+	pass(500);
+	expect(read()).toEqual(["dialog"]);
+	expect(document.activeElement?.getAttribute("aria-label")).toBe("Choose");
+	page(true, true);
+	expect(read()).toEqual(["alertdialog"]);
+	page(true, false);
+	expect(read()).toEqual(["dialog"]);
+	page(false, false);
+	expect(read()).toEqual(["main"]);
 });
 
 test("the counter stops at its bounds, asks before nothing is left, and waits for its owner", () => {

@@ -1,5 +1,5 @@
 import { useEffect, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { Cover } from "../../components/Cover";
 import { FailurePage } from "../../components/FailurePage";
 import { network } from "../../platform/network";
 import { builtInText } from "../../utility/builtInTexts";
@@ -11,17 +11,13 @@ export function DataConnectivity({ ringing }: { ringing: boolean }) {
 
 	if (connected || ringing) return null;
 	return (
-		<View accessibilityViewIsModal style={styles.cover}>
+		<Cover level="offline">
 			<FailurePage
 				picture="no_internet_icon"
 				title={builtInText("noconnection")}
 				lines={[builtInText("chckinternetconnection")]}
 				onRetry={async () => setConnected(await network.isConnected())}
 			/>
-		</View>
+		</Cover>
 	);
 }
-
-const styles = StyleSheet.create({
-	cover: { ...StyleSheet.absoluteFill, zIndex: 90 },
-});

@@ -15,6 +15,7 @@ import {
 import { isRTL, settleDirection } from "../../platform/direction";
 import { firebase } from "../../platform/firebase";
 import { LayerHost } from "../../platform/layer";
+import { pauseTouch, TouchPause } from "../../platform/layer/TouchPause";
 import { network } from "../../platform/network";
 import { splash } from "../../platform/splash";
 import { SessionOutModal } from "../../screens/auth/SessionOutModal";
@@ -45,6 +46,7 @@ export const RootScreen = observer(function RootScreen() {
 	const [slow, setSlow] = useState(false);
 	const [nationalDay, setNationalDay] = useState(false);
 	const routeNameRef = useRef<string>(undefined);
+	const pageRef = useRef<string>(undefined);
 
 	const read = useCallback(async () => {
 		setPhase("reading");
@@ -125,6 +127,10 @@ export const RootScreen = observer(function RootScreen() {
 		const name = currentRoute();
 		if (name !== routeNameRef.current) LOG_CURRENTSCREEN(name);
 		routeNameRef.current = name;
+		// The tabs stay where they are while their pages change.
+		const page = navigationRef.getRootState()?.routes.at(-1)?.key;
+		if (page !== pageRef.current) pauseTouch();
+		pageRef.current = page;
 	}
 
 	return (
@@ -145,6 +151,7 @@ export const RootScreen = observer(function RootScreen() {
 			<CallLayer />
 			{authentication.sessionExpired && <SessionOutModal enabled />}
 			<DataConnectivity ringing={!videoConsultation.showModal} />
+			<TouchPause />
 			<Toast onRef={registerToast} />
 			{env._DEV_ && <EnvironmentTitle environmentName={env.env} />}
 			{nationalDay && <NationalityAnimation />}

@@ -8,6 +8,7 @@ import {
 	View,
 } from "react-native";
 import { textStart } from "../../platform/direction";
+import { useAnnounced } from "../../platform/screenReader/useAnnounced";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import { BackSign } from "../BackSign";
@@ -116,6 +117,7 @@ export const PlaceBox = observer(function PlaceBox({
 	showName?: boolean;
 }) {
 	const { place, looking, lost } = choice;
+	useAnnounced(lost && getString("address_not_found"));
 	const name =
 		place?.addressLabel ||
 		place?.areaName ||

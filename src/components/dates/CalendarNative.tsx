@@ -7,6 +7,7 @@ import {
 	View,
 	type ViewStyle,
 } from "react-native";
+import { useAnnounced } from "../../platform/screenReader/useAnnounced";
 import { windowWidth } from "../../platform/window";
 import {
 	addDays,
@@ -68,6 +69,8 @@ export function CalendarNative(props: CalendarNativeProps) {
 		if (valueDate === true) valueChage?.();
 	}, [valueDate, valueChage]);
 
+	useAnnounced(props.errorMessage);
+
 	const future = maxdate === true;
 	const icon = isForSignUp
 		? props.greyCalendarIcon
@@ -123,7 +126,10 @@ export function CalendarNative(props: CalendarNativeProps) {
 				</View>
 				{!isForSignUp && drawnIcon}
 			</Pressable>
-			<CText style={[fieldStyles.error, props.errorStyle]}>
+			<CText
+				accessibilityLiveRegion="polite"
+				style={[fieldStyles.error, props.errorStyle]}
+			>
 				{props.errorMessage ?? ""}
 			</CText>
 			{showpicker && (

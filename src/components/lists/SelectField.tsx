@@ -10,6 +10,7 @@ import {
 } from "react-native";
 import { theme } from "../../theme/theme";
 import { CText } from "../CText";
+import { FieldError } from "../FieldError";
 import { fieldStyles } from "../fieldStyles";
 import { Glyph } from "../Glyph";
 
@@ -86,15 +87,11 @@ export function SelectField({
 				</View>
 				{!readOnly && icon}
 			</Pressable>
-			{errorMessage ? (
-				<CText
-					accessibilityLiveRegion="polite"
-					{...more.errorProps}
-					style={[fieldStyles.error, more.errorStyle, more.errorProps?.style]}
-				>
-					{errorMessage}
-				</CText>
-			) : null}
+			<FieldError
+				{...more.errorProps}
+				text={errorMessage}
+				style={[more.errorStyle, more.errorProps?.style]}
+			/>
 		</View>
 	);
 }

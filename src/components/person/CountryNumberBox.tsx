@@ -13,6 +13,7 @@ import { theme } from "../../theme/theme";
 import { plainDigits } from "../../utility/digits";
 import { getString } from "../../utility/language";
 import { CText } from "../CText";
+import { FieldError } from "../FieldError";
 import { fieldStyles } from "../fieldStyles";
 import { TalvoIcon } from "../icons";
 import { type CountryOption, CountrySheet } from "../lists/CountrySheet";
@@ -99,13 +100,7 @@ export function CountryNumberBox<T extends CountryOption>({
 				/>
 			</View>
 			{faults.map((fault) => (
-				<CText
-					key={fault}
-					accessibilityLiveRegion="polite"
-					style={fieldStyles.error}
-				>
-					{fault}
-				</CText>
+				<FieldError key={fault} text={fault} />
 			))}
 			<CountrySheet
 				visible={open}

@@ -3,6 +3,7 @@ import { textStart } from "../../platform/direction";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import { CText } from "../CText";
+import { FieldError } from "../FieldError";
 import { fieldStyles } from "../fieldStyles";
 import { IKON } from "../icons";
 
@@ -57,11 +58,7 @@ export function GenderChoice({
 					);
 				})}
 			</View>
-			{errorMessage ? (
-				<CText accessibilityLiveRegion="polite" style={fieldStyles.error}>
-					{errorMessage}
-				</CText>
-			) : null}
+			<FieldError text={errorMessage} />
 		</View>
 	);
 }

@@ -12,6 +12,7 @@ import {
 import { isRTL } from "../../platform/direction";
 import { theme } from "../../theme/theme";
 import { CText } from "../CText";
+import { FieldError } from "../FieldError";
 import { fieldStyles } from "../fieldStyles";
 import { CountryPicker } from "./CountryPicker";
 import type { CountryEntry } from "./countryCodes";
@@ -49,11 +50,7 @@ export function PhoneNumber(props: PhoneNumberProps) {
 	const [number, setNumber] = useState("");
 	const [placeHolder, setPlaceHolder] = useState("");
 
-	const error = errorMessage ? (
-		<CText accessibilityLiveRegion="polite" style={fieldStyles.error}>
-			{errorMessage}
-		</CText>
-	) : null;
+	const error = <FieldError text={errorMessage} />;
 	const box = [
 		fieldStyles.box,
 		Boolean(errorMessage) && fieldStyles.wrong,

@@ -1,10 +1,17 @@
 import { BackHandler } from "react-native";
+import type { Level } from "../layer/levels";
+import { pressBack, takeBack } from "./takers";
 
-/** Takes the phone's back press until the returned function is called. The latest taker goes first. */
-export function onBack(handler: () => void): () => void {
+/** Takes the phone's back press until the returned function is called. The uppermost taker goes first, then the latest. */
+export function onBack(handler: () => void, level?: Level): () => void {
+	const release = takeBack(handler, level);
+	// The phone asks its latest listener, which need not belong to what lies uppermost.
 	const subscription = BackHandler.addEventListener("hardwareBackPress", () => {
-		handler();
+		pressBack();
 		return true;
 	});
-	return () => subscription.remove();
+	return () => {
+		release();
+		subscription.remove();
+	};
 }

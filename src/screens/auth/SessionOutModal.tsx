@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from "react";
 import { Animated, Image, Platform, StyleSheet, View } from "react-native";
 import { ImageAssets } from "../../assets/images";
 import { CommonButton } from "../../components/CommonButton";
+import { Cover } from "../../components/Cover";
 import { CText } from "../../components/CText";
 import { navigate } from "../../navigation/service";
 import { isRTL } from "../../platform/direction";
@@ -52,34 +53,32 @@ export function SessionOutModal({ enabled }: { enabled: boolean }) {
 
 	if (!enabled) return null;
 	return (
-		<Animated.View
-			accessibilityViewIsModal
-			style={[styles.backdrop, { opacity: shown }]}
-		>
-			<View style={styles.card}>
-				<Image
-					source={ImageAssets.SessionExpiredDefaultImage}
-					style={styles.picture}
-				/>
-				<CText accessibilityRole="header" style={styles.title}>
-					{text("titleSession")}
-				</CText>
-				<CText style={styles.message}>{text("sessionexpired")}</CText>
-				<CommonButton
-					title={text("login")}
-					loading={leaving}
-					onPress={navigateLogin}
-					style={styles.button}
-				/>
-			</View>
-		</Animated.View>
+		<Cover level="session">
+			<Animated.View style={[styles.backdrop, { opacity: shown }]}>
+				<View style={styles.card}>
+					<Image
+						source={ImageAssets.SessionExpiredDefaultImage}
+						style={styles.picture}
+					/>
+					<CText accessibilityRole="header" style={styles.title}>
+						{text("titleSession")}
+					</CText>
+					<CText style={styles.message}>{text("sessionexpired")}</CText>
+					<CommonButton
+						title={text("login")}
+						loading={leaving}
+						onPress={navigateLogin}
+						style={styles.button}
+					/>
+				</View>
+			</Animated.View>
+		</Cover>
 	);
 }
 
 const styles = StyleSheet.create({
 	backdrop: {
-		...StyleSheet.absoluteFill,
-		zIndex: 100,
+		flex: 1,
 		justifyContent: "center",
 		padding: 20,
 		backgroundColor: "rgba(0, 20, 46, 0.55)",

@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { AnimatedLoader } from "../../components/AnimatedLoader";
+import { Cover } from "../../components/Cover";
 import { CText } from "../../components/CText";
 import { ProgressiveImage } from "../../components/ProgressiveImage";
 import { isRTL } from "../../platform/direction";
@@ -9,7 +10,6 @@ import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import { round } from "./BeatingPhoto";
-import { CallCover } from "./CallCover";
 import { answers, RoundButton } from "./RoundButton";
 import { useCaller } from "./useCaller";
 
@@ -20,7 +20,7 @@ export const ConnectingView = observer(function ConnectingView() {
 	const photos = [authentication.getUserImage, photo];
 
 	return (
-		<CallCover role="none" style={styles.layer}>
+		<Cover level="call" role="none" style={styles.layer}>
 			<SafeAreaView style={styles.page}>
 				<View style={styles.middle}>
 					<View style={styles.row}>
@@ -49,14 +49,14 @@ export const ConnectingView = observer(function ConnectingView() {
 					onPress={() => videoConsultation.endCall()}
 				/>
 			</SafeAreaView>
-		</CallCover>
+		</Cover>
 	);
 });
 
 const picture = { ...round(70), backgroundColor: theme.colors.white };
 
 const styles = StyleSheet.create({
-	layer: { zIndex: 70, backgroundColor: theme.colors.white },
+	layer: { backgroundColor: theme.colors.white },
 	page: { flex: 1, alignItems: "center", paddingBottom: 64 },
 	middle: { flex: 1, alignItems: "center", justifyContent: "center" },
 	/** The patient is on the left in both languages. */

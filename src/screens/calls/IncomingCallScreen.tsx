@@ -1,13 +1,13 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
+import { Cover } from "../../components/Cover";
 import { CText } from "../../components/CText";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { CallType } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { BeatingPhoto } from "./BeatingPhoto";
-import { CallCover } from "./CallCover";
 import { answers, RoundButton } from "./RoundButton";
 import { useAnswers } from "./useAnswers";
 import { useCaller } from "./useCaller";
@@ -25,7 +25,7 @@ export const IncomingCallScreen = observer(function IncomingCallScreen() {
 	}
 
 	return (
-		<CallCover style={styles.layer}>
+		<Cover level="call" style={styles.layer}>
 			<SafeAreaView style={styles.page}>
 				<View style={styles.caller}>
 					<BeatingPhoto source={photo} colour="#2DC46C" />
@@ -64,12 +64,12 @@ export const IncomingCallScreen = observer(function IncomingCallScreen() {
 				</View>
 			</SafeAreaView>
 			{notice}
-		</CallCover>
+		</Cover>
 	);
 });
 
 const styles = StyleSheet.create({
-	layer: { zIndex: 70, backgroundColor: theme.colors.white },
+	layer: { backgroundColor: theme.colors.white },
 	page: { flex: 1, justifyContent: "space-between" },
 	caller: {
 		flex: 1,

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { ImageAssets } from "../../assets/images";
 import { CText } from "../../components/CText";
 import { ProgressiveImage } from "../../components/ProgressiveImage";
+import { levels } from "../../platform/layer/levels";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
@@ -74,7 +75,11 @@ export const MiniRinger = observer(function MiniRinger() {
 const photoStyle = round(48);
 
 const styles = StyleSheet.create({
-	layer: { ...StyleSheet.absoluteFill, zIndex: 70, paddingHorizontal: 15 },
+	layer: {
+		...StyleSheet.absoluteFill,
+		zIndex: levels.call,
+		paddingHorizontal: 15,
+	},
 	bar: {
 		flexDirection: "row",
 		alignItems: "center",

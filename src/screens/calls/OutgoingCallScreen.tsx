@@ -1,13 +1,13 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
+import { Cover } from "../../components/Cover";
 import { CText } from "../../components/CText";
 import { useAwake } from "../../platform/awake";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import { BeatingPhoto } from "./BeatingPhoto";
-import { CallCover } from "./CallCover";
 import { answers, RoundButton } from "./RoundButton";
 import { useCallPermissions } from "./useCallPermissions";
 
@@ -19,7 +19,7 @@ export const OutgoingCallScreen = observer(function OutgoingCallScreen() {
 	useAwake();
 
 	return (
-		<CallCover style={styles.layer}>
+		<Cover level="call" style={styles.layer}>
 			<SafeAreaView style={styles.page}>
 				<View>
 					<CText accessibilityRole="header" style={styles.name}>
@@ -47,12 +47,12 @@ export const OutgoingCallScreen = observer(function OutgoingCallScreen() {
 				/>
 			</SafeAreaView>
 			{notice}
-		</CallCover>
+		</Cover>
 	);
 });
 
 const styles = StyleSheet.create({
-	layer: { zIndex: 70, backgroundColor: theme.colors.black },
+	layer: { backgroundColor: theme.colors.black },
 	page: {
 		flex: 1,
 		alignItems: "center",

@@ -4,12 +4,13 @@ import { Animated, Keyboard, Pressable, StyleSheet, View } from "react-native";
 import { IKON } from "../../components/icons";
 import { useAwake } from "../../platform/awake";
 import { OthersPicture, OwnPicture } from "../../platform/calls";
+import { useCover } from "../../platform/layer/covers";
+import { levels } from "../../platform/layer/levels";
 import { useWindow } from "../../platform/window";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { CallStatus } from "../../utility/enums";
 import { CallControls } from "./CallControls";
-import { useBackHeld } from "./CallCover";
 import { ConnectingView } from "./ConnectingView";
 import { useFloating } from "./useFloating";
 import { words } from "./words";
@@ -36,7 +37,7 @@ export const VideoCallView = observer(function VideoCallView() {
 		isThumbnailView,
 	);
 	const drawn = useRef(false);
-	useBackHeld(connected && !isThumbnailView);
+	useCover(connected && !isThumbnailView, "call");
 	useAwake();
 
 	useEffect(() => {
@@ -97,7 +98,7 @@ export const VideoCallView = observer(function VideoCallView() {
 const styles = StyleSheet.create({
 	frame: {
 		position: "absolute",
-		zIndex: 70,
+		zIndex: levels.call,
 		overflow: "hidden",
 		backgroundColor: theme.colors.callBackground,
 	},

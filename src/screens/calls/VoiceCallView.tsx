@@ -2,13 +2,13 @@ import { observer } from "mobx-react-lite";
 import { Image, StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { ImageAssets } from "../../assets/images";
+import { Cover } from "../../components/Cover";
 import { CText } from "../../components/CText";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { CallStatus } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { BeatingPhoto } from "./BeatingPhoto";
-import { CallCover } from "./CallCover";
 import { CallDurationText } from "./CallDurationText";
 import { ConnectingView } from "./ConnectingView";
 import { RoundButton } from "./RoundButton";
@@ -22,7 +22,7 @@ export const VoiceCallView = observer(function VoiceCallView() {
 
 	if (call.status !== CallStatus.CONNECTED) return <ConnectingView />;
 	return (
-		<CallCover role="none" style={styles.layer}>
+		<Cover level="call" role="none" style={styles.layer}>
 			<SafeAreaView style={styles.page}>
 				<View>
 					<CText accessibilityRole="header" style={styles.name}>
@@ -65,12 +65,12 @@ export const VoiceCallView = observer(function VoiceCallView() {
 					style={styles.logo}
 				/>
 			</SafeAreaView>
-		</CallCover>
+		</Cover>
 	);
 });
 
 const styles = StyleSheet.create({
-	layer: { zIndex: 70, backgroundColor: theme.colors.black },
+	layer: { backgroundColor: theme.colors.black },
 	page: {
 		flex: 1,
 		alignItems: "center",

@@ -7,12 +7,12 @@ import {
 	ScrollView,
 	StatusBar,
 	StyleSheet,
-	Text,
 	View,
 } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { AboveKeyboard } from "../../components/AboveKeyboard";
 import { APIErrorComponent } from "../../components/APIErrorComponent";
+import { FieldError } from "../../components/FieldError";
 import { HeaderTitle } from "../../components/LabFlow/HeaderTitle";
 import { Loader } from "../../components/Loader";
 import { initials, patientName } from "../../components/PatientSelector";
@@ -102,13 +102,10 @@ export const CommonPatientDetails = observer(function CommonPatientDetails({
 					/>
 				)}
 				{state.isPatientNotSelected && (
-					<Text
-						allowFontScaling={false}
-						accessibilityLiveRegion="polite"
+					<FieldError
+						text={getString("please_select_or_add_patient")}
 						style={[cards.error, styles.missing]}
-					>
-						{getString("please_select_or_add_patient")}
-					</Text>
+					/>
 				)}
 			</View>
 		);

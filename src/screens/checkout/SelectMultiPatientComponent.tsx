@@ -1,4 +1,5 @@
-import { type StyleProp, Text, View, type ViewStyle } from "react-native";
+import { type StyleProp, View, type ViewStyle } from "react-native";
+import { FieldError } from "../../components/FieldError";
 import { PatientChips } from "../../components/person/PatientChips";
 import type { RelativeRecord } from "../../services/account";
 import type { ChosenItem } from "./state";
@@ -30,15 +31,7 @@ export function SelectMultiPatientComponent({
 				onPress={(patient) => updateSelectedPatient(patient, item)}
 				toNewest={isFromAddPatient}
 			/>
-			{errorMsg ? (
-				<Text
-					allowFontScaling={false}
-					accessibilityLiveRegion="polite"
-					style={cards.error}
-				>
-					{errorMsg}
-				</Text>
-			) : null}
+			<FieldError text={errorMsg} style={cards.error} />
 		</View>
 	);
 }

@@ -10,6 +10,7 @@ import { AboveKeyboard } from "../../components/AboveKeyboard";
 import { CInput } from "../../components/CInput";
 import { CommonButton } from "../../components/CommonButton";
 import { CText } from "../../components/CText";
+import { FieldError } from "../../components/FieldError";
 import { fieldStyles } from "../../components/fieldStyles";
 import { IKON, TalvoIcon } from "../../components/icons";
 import { SelectField } from "../../components/lists/SelectField";
@@ -173,9 +174,7 @@ const AddRelative = observer(function AddRelative({
 									{getString("phone_number")}
 								</CText>
 								<HolderPhone />
-								{faults.phoneNumber ? (
-									<CText style={fieldStyles.error}>{faults.phoneNumber}</CText>
-								) : null}
+								<FieldError text={faults.phoneNumber} />
 							</View>
 						) : (
 							<PhoneNumber

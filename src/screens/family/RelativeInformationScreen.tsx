@@ -5,6 +5,7 @@ import { Pressable, ScrollView, StyleSheet, View } from "react-native";
 import { APIErrorComponent } from "../../components/APIErrorComponent";
 import { CommonButton } from "../../components/CommonButton";
 import { CText } from "../../components/CText";
+import { FieldError } from "../../components/FieldError";
 import { fieldStyles } from "../../components/fieldStyles";
 import { IKON } from "../../components/icons";
 import { Loader } from "../../components/Loader";
@@ -254,11 +255,7 @@ const Card = ({ children, fault }: { children: ReactNode; fault?: string }) => (
 		<View style={[styles.card, Boolean(fault) && fieldStyles.wrong]}>
 			{children}
 		</View>
-		{fault ? (
-			<CText accessibilityLiveRegion="polite" style={fieldStyles.error}>
-				{fault}
-			</CText>
-		) : null}
+		<FieldError text={fault} />
 	</View>
 );
 

@@ -9,6 +9,7 @@ import {
 import { AnimatedLoader } from "../../components/AnimatedLoader";
 import { CommonButton } from "../../components/CommonButton";
 import { CText } from "../../components/CText";
+import { FieldError } from "../../components/FieldError";
 import { IKON } from "../../components/icons";
 import { Loader } from "../../components/Loader";
 import { RadioRow } from "../../components/RadioRow";
@@ -143,11 +144,7 @@ function Memberships({ failedData, updateApi }: InsuranceErrorModelsProps) {
 				))}
 			</ScrollView>
 			<View style={styles.foot}>
-				{message ? (
-					<CText accessibilityLiveRegion="polite" style={styles.error}>
-						{message}
-					</CText>
-				) : null}
+				<FieldError text={message} style={styles.error} />
 				<CommonButton
 					title={getString("continue")}
 					disabled={!chosenId}
@@ -201,11 +198,7 @@ function Membership({
 					</View>
 				) : null}
 			</View>
-			{chosen && entry.errorMsg ? (
-				<CText accessibilityLiveRegion="polite" style={styles.error}>
-					{entry.errorMsg}
-				</CText>
-			) : null}
+			{chosen && <FieldError text={entry.errorMsg} style={styles.error} />}
 		</View>
 	);
 }
@@ -280,7 +273,5 @@ const styles = StyleSheet.create({
 		marginBottom: 6,
 		fontSize: theme.fonts.font10_5,
 		lineHeight: 22,
-		color: theme.colors.red,
-		textAlign: textStart,
 	},
 });

@@ -1,3 +1,4 @@
+import { useNavigation } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useCallback, useEffect, useRef, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
@@ -7,6 +8,7 @@ import { DragHandle } from "../../components/DragHandle";
 import { Loader } from "../../components/Loader";
 import { MapView } from "../../components/MapView";
 import { Sheet } from "../../components/Sheet";
+import { leaveToTabs } from "../../navigation/service";
 import type { SavedLocation } from "../../services/addresses";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
@@ -21,6 +23,7 @@ const say = (text?: string) => TOAST_REF.ShowToastFunction(text, 2000, "top");
 /** The addresses that the account keeps, to change, delete and add. */
 export const AddressList = observer(function AddressList() {
 	const { talvo } = useStores();
+	const navigation = useNavigation();
 	const [rows, setRows] = useState<SavedLocation[]>([]);
 	const [loading, setLoading] = useState(true);
 	const [noSavedAddresses, setNoSavedAddresses] = useState(false);
@@ -79,7 +82,7 @@ export const AddressList = observer(function AddressList() {
 	const closeMap = () => setMapOpen(false);
 	return (
 		<View style={styles.sheet}>
-			<DragHandle />
+			<DragHandle onClose={() => leaveToTabs(navigation)} />
 			<CText
 				accessibilityRole="header"
 				fontFamily={theme.fontFamily.semiBold}

@@ -9,8 +9,7 @@ import {
 	type ViewStyle,
 } from "react-native";
 import { CInput } from "../../../components/CInput";
-import { CText } from "../../../components/CText";
-import { fieldStyles } from "../../../components/fieldStyles";
+import { FieldError } from "../../../components/FieldError";
 import { Glyph } from "../../../components/Glyph";
 import { Loader } from "../../../components/Loader";
 import { SupportContact } from "../../../components/SupportContact";
@@ -91,14 +90,7 @@ export function ReCaptcha(props: ReCaptchaProps) {
 					</Pressable>
 				</View>
 			</View>
-			{errorMessage ? (
-				<CText
-					accessibilityLiveRegion="polite"
-					style={[fieldStyles.error, props.errorStyle]}
-				>
-					{errorMessage}
-				</CText>
-			) : null}
+			<FieldError text={errorMessage} style={props.errorStyle} />
 			<View style={styles.help}>
 				<SupportContact lead="cant_read_captcha" />
 			</View>

@@ -2,7 +2,8 @@ import type { ReactNode } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
 import { AnimatedLoader } from "../../../components/AnimatedLoader";
 import { CText } from "../../../components/CText";
-import { isRTL, textStart } from "../../../platform/direction";
+import { FieldError } from "../../../components/FieldError";
+import { isRTL } from "../../../platform/direction";
 import { theme } from "../../../theme/theme";
 import { callingCode } from "../../../utility/callingCode";
 import { getString } from "../../../utility/language";
@@ -63,11 +64,7 @@ export function CodeForm({
 					/>
 				))}
 			</View>
-			{message ? (
-				<CText accessibilityLiveRegion="polite" style={styles.error}>
-					{message}
-				</CText>
-			) : null}
+			<FieldError text={message} style={styles.error} />
 			{resend ?? (
 				<Pressable
 					accessibilityRole="button"
@@ -121,8 +118,6 @@ const styles = StyleSheet.create({
 		marginTop: 10,
 		fontSize: theme.fonts.font11,
 		lineHeight: 22,
-		color: theme.colors.red,
-		textAlign: textStart,
 	},
 	resend: {
 		alignSelf: "center",

@@ -1,0 +1,18 @@
+import { type Level, lay } from "../layer/levels";
+
+interface Taker {
+	handler: () => void;
+	level: Level;
+}
+
+let takers: Taker[] = [];
+
+export function takeBack(handler: () => void, level: Level = "page") {
+	const taker = { handler, level };
+	takers = lay(takers, taker);
+	return () => {
+		takers = takers.filter((other) => other !== taker);
+	};
+}
+
+export const pressBack = () => takers.at(-1)?.handler();

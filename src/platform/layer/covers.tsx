@@ -1,0 +1,54 @@
+import { useId, useLayoutEffect, useRef, useSyncExternalStore } from "react";
+import { View, type ViewProps } from "react-native";
+import { onBack } from "../back";
+import { type Level, lay } from "./levels";
+import { pauseTouch } from "./TouchPause";
+
+/** What lies over the pages now, the lowest first. */
+let covers: { id: string; level: Level }[] = [];
+const listeners = new Set<() => void>();
+
+function change(next: typeof covers) {
+	covers = next;
+	for (const listener of listeners) listener();
+}
+
+function subscribe(listener: () => void) {
+	listeners.add(listener);
+	return () => {
+		listeners.delete(listener);
+	};
+}
+
+/**
+ * For whatever covers the pages while it is open: the back press is its own, and
+ * the second tap of the one that opened or closed it falls on nothing. The answer
+ * is whether it lies uppermost; screen readers are to pass over all else.
+ */
+export function useCover(
+	open: boolean,
+	level: Level,
+	back: () => void = () => undefined,
+): boolean {
+	const id = useId();
+	const latest = useRef(back);
+	latest.current = back;
+	useLayoutEffect(() => {
+		if (!open) return;
+		change(lay(covers, { id, level }));
+		const release = onBack(() => latest.current(), level);
+		pauseTouch();
+		return () => {
+			change(covers.filter((other) => other.id !== id));
+			release();
+			pauseTouch();
+		};
+	}, [open, level, id]);
+	return useSyncExternalStore(subscribe, () => covers.at(-1)?.id === id);
+}
+
+/** The pages, which screen readers leave alone while something covers them. */
+export function Pages(props: ViewProps) {
+	const covered = useSyncExternalStore(subscribe, () => covers.length > 0);
+	return <View {...props} aria-hidden={covered} />;
+}

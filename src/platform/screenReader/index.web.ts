@@ -1,0 +1,15 @@
+import type { HostInstance } from "react-native";
+
+/** A browser says by itself what appears in a live region. */
+export function announce(_text: string) {}
+
+/** The keyboard, and whoever listens, go on inside what has opened; its heading is its name. */
+export function readFrom(opened: HostInstance | null, heading?: HostInstance) {
+	const dialog = opened as unknown as HTMLElement | null;
+	const name = (heading as unknown as HTMLElement | undefined)?.textContent;
+	if (!dialog) return;
+	if (name) dialog.setAttribute("aria-label", name);
+	dialog.style.outline = "none";
+	if (!dialog.contains(document.activeElement))
+		dialog.focus({ preventScroll: true });
+}
