@@ -158,6 +158,8 @@ export function useAddRelative(manual: boolean, params: AddRelativeParams) {
 		);
 		if (error) return TOAST_REF.ShowToastFunction(desc, 2000);
 		if (data?.status === CODE_SENT) return confirm(changed);
+		// A membership that is chosen next is checked for whoever the server says this is now.
+		rel_id.current = data?.data?.id ?? rel_id.current;
 		if (!membership.report(data?.data?.insurance)) complete();
 	}
 

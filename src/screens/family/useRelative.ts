@@ -123,16 +123,17 @@ export function useRelative(rel_id?: string) {
 		if (error) return say(desc);
 		if (data?.status === CODE_SENT)
 			return setCoded({ ...changed, dob: readDay(record.dob) ?? "" });
-		saved(data?.data, data?.desc);
+		if (saved(data?.data)) say(data?.desc);
 	}
 
-	/** The server has the changes; an insurance may still be open. */
-	function saved(answer?: SavedMember, message?: string) {
+	/** The server has the changes. Answers whether that is all: an insurance may still be open. */
+	function saved(answer?: SavedMember): boolean {
 		authentication.setRefreshPage(true);
 		patients.replacePatient(record);
 		common.setMedicalRefreshPage(false);
-		say(message);
-		if (!membership.report(answer?.insurance)) leave(0);
+		if (membership.report(answer?.insurance)) return false;
+		leave(0);
+		return true;
 	}
 
 	async function confirmIdentity() {
@@ -225,7 +226,9 @@ export function useRelative(rel_id?: string) {
 				response?: SavedMember,
 			) {
 				setCoded(undefined);
-				if (status === 1000) saved(response, message);
+				if (status !== 1000) return;
+				say(message);
+				saved(response);
 			},
 			onResend: save,
 			onClose: () => setCoded(undefined),

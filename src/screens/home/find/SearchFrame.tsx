@@ -4,6 +4,7 @@ import {
 	ActivityIndicator,
 	FlatList,
 	Image,
+	Keyboard,
 	Pressable,
 	StyleSheet,
 	Text,
@@ -116,7 +117,12 @@ export function SearchFrame<Hit>({
 						renderItem={({ item }) => children(item)}
 					/>
 				) : (
-					<View style={styles.rest}>
+					<Pressable
+						accessible={false}
+						focusable={false}
+						onPress={Keyboard.dismiss}
+						style={styles.rest}
+					>
 						{!isLoading && notice && (
 							<Text allowFontScaling={false} style={styles.notice}>
 								{notice}
@@ -131,7 +137,7 @@ export function SearchFrame<Hit>({
 								style={styles.retry}
 							/>
 						)}
-					</View>
+					</Pressable>
 				)}
 			</AboveKeyboard>
 		</SafeAreaView>

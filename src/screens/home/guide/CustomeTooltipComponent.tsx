@@ -6,6 +6,7 @@ import { isRTL, textStart } from "../../../platform/direction";
 import { useStores } from "../../../stores/context";
 import { theme } from "../../../theme/theme";
 import { getString } from "../../../utility/language";
+import { StepCount } from "./StepCount";
 import { type GuideStep, highlight, LAST_STEP, tabOf } from "./steps";
 
 interface CustomeTooltipProps {
@@ -31,9 +32,7 @@ export function CustomeTooltipComponent({
 
 	return (
 		<View style={styles.card}>
-			<CText style={styles.count}>
-				{[order, getString("of"), LAST_STEP].join(" ")}
-			</CText>
+			<StepCount step={order} />
 			<CText accessibilityRole="header" style={styles.title}>
 				{name}
 			</CText>
@@ -72,12 +71,6 @@ export function CustomeTooltipComponent({
 
 const styles = StyleSheet.create({
 	card: { padding: 18, paddingBottom: 10 },
-	count: {
-		fontSize: theme.fonts.font11,
-		fontFamily: theme.fontFamily.medium,
-		color: theme.colors.primary,
-		textAlign: textStart,
-	},
 	title: {
 		marginTop: 4,
 		fontSize: theme.fonts.font15,

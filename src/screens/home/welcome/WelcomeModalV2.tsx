@@ -7,6 +7,7 @@ import { isRTL, textStart } from "../../../platform/direction";
 import { useStores } from "../../../stores/context";
 import { theme } from "../../../theme/theme";
 import { getString } from "../../../utility/language";
+import { StepCount } from "../guide/StepCount";
 import { highlight, wording } from "../guide/steps";
 
 interface GuideStartProps {
@@ -35,6 +36,7 @@ export const WelcomeModalV2 = observer(function WelcomeModalV2({
 			givesWayToCall={false}
 			style={styles.card}
 		>
+			<StepCount step={0} />
 			<CText accessibilityRole="header" style={styles.title}>
 				{wording(
 					isInsured
@@ -91,6 +93,7 @@ export const WelcomeModalV2 = observer(function WelcomeModalV2({
 const styles = StyleSheet.create({
 	card: { padding: 22 },
 	title: {
+		marginTop: 4,
 		fontSize: theme.fonts.font16,
 		fontFamily: theme.fontFamily.semiBold,
 		color: theme.colors.titleBlue,
