@@ -429,6 +429,12 @@ export const account: Handlers = {
 			},
 			{
 				list: [
+					entry("doctors", "MyDoctor", "My doctors", "أطبائي"),
+					entry("addresses", "AddressList", "My addresses", "عناويني"),
+				],
+			},
+			{
+				list: [
 					entry("wallet", "WalletTransaction", "Wallet", "المحفظة", {
 						balance: guest.personal.uid === "1001" ? 150 : 0,
 						currency: call.text("SAR", "ر.س"),

@@ -625,18 +625,11 @@ export const search: Handlers = {
 		const mine = careOf(call.world).providers.filter(({ id }) =>
 			favourites.has(`${uid}:${id}`),
 		);
-		return mine.length
-			? ok(
-					mine.map((doctor) => {
-						const { em, hp } = rowOf(call, doctor, today());
-						return { em, hp };
-					}),
-				)
-			: refusal(
-					call,
-					1001,
-					"You have no favourite doctors yet",
-					"ليس لديك أطباء مفضلون بعد",
-				);
+		return ok(
+			mine.map((doctor) => {
+				const { em, hp } = rowOf(call, doctor, today());
+				return { em: { ...em, exp: String(doctor.years) }, hp };
+			}),
+		);
 	},
 };

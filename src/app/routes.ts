@@ -56,10 +56,12 @@ import { NewProfileScreen } from "../screens/profile/tab/NewProfileScreen";
 import { AddRatingsAndReviews } from "../screens/search/AddRatingsAndReviews";
 import { DepartmentsScreen } from "../screens/search/DepartmentsScreen";
 import { DoctorFilterScreen } from "../screens/search/DoctorFilterScreen";
+import { MyDoctor } from "../screens/search/MyDoctor";
 import { SearchResults } from "../screens/search/SearchResults";
 import { SelectClinic } from "../screens/search/SelectClinic";
 import { SelectNurseTask } from "../screens/search/SelectNurseTask";
 import { TreatmentTypeScreen } from "../screens/search/TreatmentTypeScreen";
+import { DashboardSessionModal } from "../screens/sessions/DashboardSessionModal";
 import { AppUpdateScreen } from "../screens/start/AppUpdateScreen";
 import { ErrorPage } from "../screens/start/ErrorPage";
 import { SplashScreen } from "../screens/start/SplashScreen";
@@ -143,7 +145,7 @@ export const routes = {
 	AddressList: sheet(() => AddressList),
 
 	// Booking state and schedules
-	DashboardSessionModal: card(),
+	DashboardSessionModal: card(() => DashboardSessionModal),
 
 	// Provider search
 	SearchResults: {
@@ -152,7 +154,7 @@ export const routes = {
 		options: () => ({ ...hostPresentationModalStyle, gestureEnabled: false }),
 	},
 	DepartmentsScreen: card(() => DepartmentsScreen),
-	MyDoctor: card(),
+	MyDoctor: card(() => MyDoctor),
 	SelectNurseTask: card(() => SelectNurseTask),
 	TreatmentTypeScreen: card(() => TreatmentTypeScreen),
 	SelectClinic: card(() => SelectClinic),

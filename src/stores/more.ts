@@ -12,7 +12,7 @@ export const more = makeAutoObservable({
 			envelopeOnly: true,
 			success: ({ data, message }) => {
 				this.myFavDoctor = data ?? [];
-				return { response: message };
+				return { response: data ?? [], message };
 			},
 		});
 	},

@@ -47,6 +47,10 @@ export interface DateStripProps {
 	dateChanged?: (day: string) => void;
 	/** Offers the month button, which opens the wheels; the server sends any of these. */
 	showCalender?: boolean | number | string;
+	/** The month stands above the days in any case, and the wheels open from a button behind them. */
+	plainTitle?: boolean;
+	/** The highlight moves with a tap, whatever the owner does. */
+	keepsChoice?: boolean;
 	/** The first day; today when it is missing. */
 	startDate?: Date | string;
 	/** Lets the wheels go no further than the strip; otherwise they offer the past. */
@@ -70,6 +74,8 @@ export function DateStrip({
 	selectedCalendarDate,
 	dateChanged,
 	showCalender,
+	plainTitle,
+	keepsChoice,
 	startDate,
 	maxdate = true,
 	autoScroll = false,
@@ -147,7 +153,12 @@ export function DateStrip({
 			pointerEvents={disable ? "none" : "auto"}
 			style={[styles.container, containerStyle]}
 		>
-			{offersMonth && (
+			{plainTitle && (
+				<CText allowFontScaling={false} style={styles.plainTitle}>
+					{monthTitle(titled)}
+				</CText>
+			)}
+			{offersMonth && !plainTitle && (
 				<Pressable
 					accessibilityRole="button"
 					onPress={() => setOpen(true)}
@@ -160,28 +171,42 @@ export function DateStrip({
 					<IKON name="darkDropDownDownArrow" width={15} height={15} />
 				</Pressable>
 			)}
-			<ScrollView
-				ref={scroll}
-				horizontal
-				bounces={false}
-				showsHorizontalScrollIndicator={false}
-				scrollEnabled={!disable}
-				scrollEventThrottle={100}
-				onScroll={onScroll}
-				onLayout={({ nativeEvent }) => setView(nativeEvent.layout.width)}
-			>
-				{days.map((day) => (
-					<DateStripDay
-						key={day}
-						item={day}
-						today={now}
-						width={cell}
-						low={low}
-						selected={day === (selectedCalendarDate ?? now)}
-						onCalendarDayPress={choose}
-					/>
-				))}
-			</ScrollView>
+			<View style={styles.row}>
+				<ScrollView
+					ref={scroll}
+					horizontal
+					bounces={false}
+					showsHorizontalScrollIndicator={false}
+					scrollEnabled={!disable}
+					scrollEventThrottle={100}
+					onScroll={onScroll}
+					onLayout={({ nativeEvent }) => setView(nativeEvent.layout.width)}
+				>
+					{days.map((day) => (
+						<DateStripDay
+							key={day}
+							item={day}
+							today={now}
+							width={cell}
+							low={low}
+							selected={
+								day === (keepsChoice ? own : (selectedCalendarDate ?? now))
+							}
+							onCalendarDayPress={choose}
+						/>
+					))}
+				</ScrollView>
+				{offersMonth && plainTitle && (
+					<Pressable
+						accessibilityRole="button"
+						accessibilityLabel={getString("slct_dt")}
+						onPress={() => setOpen(true)}
+						style={styles.calendar}
+					>
+						<IKON name="calendarBlue" width={25} height={35} />
+					</Pressable>
+				)}
+			</View>
 			<DatePickerModal
 				enabled={open}
 				date={own}
@@ -266,6 +291,23 @@ const styles = StyleSheet.create({
 		paddingHorizontal: 12,
 		borderWidth: 1,
 		borderColor: theme.colors.borderGray,
+		borderRadius: 10,
+	},
+	plainTitle: {
+		marginBottom: 8,
+		marginHorizontal: GAP / 2,
+		fontSize: theme.fonts.font10,
+		lineHeight: 22,
+		color: theme.colors.newgray,
+	},
+	row: { flexDirection: "row", alignItems: "center", gap: 8 },
+	calendar: {
+		alignItems: "center",
+		justifyContent: "center",
+		width: 46,
+		height: 50,
+		borderWidth: 2,
+		borderColor: theme.colors.border,
 		borderRadius: 10,
 	},
 	lowMonth: { minHeight: 32, marginBottom: 4 },

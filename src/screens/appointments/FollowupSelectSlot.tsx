@@ -7,6 +7,7 @@ import { CText } from "../../components/CText";
 import { HeaderTitle } from "../../components/HeaderTitle";
 import { IKON } from "../../components/icons";
 import { Loader } from "../../components/Loader";
+import { SlotChip } from "../../components/SlotChips";
 import type { RouteParams } from "../../navigation/params";
 import { isRTL, textStart } from "../../platform/direction";
 import { useWindow } from "../../platform/window";
@@ -18,7 +19,6 @@ import { addDays, today } from "../../utility/calendars";
 import { convertDateFormat, weekday } from "../../utility/dates";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
-import { SlotChip } from "../search/SlotChips";
 import { localized } from "./provider";
 
 /** Screens that a change of time leads back to; the page of the old time is none. */

@@ -4,7 +4,7 @@ import { useStores } from "../../stores/context";
 import { readDay } from "../../utility/calendars";
 import { NotificationPermissionModal } from "../notifications/NotificationPermissionModal";
 import { SessionScheduleModal } from "../sessions/SessionScheduleModal";
-import type { SessionRecord } from "../sessions/SessionSlotCalendar";
+import type { SessionRecord } from "../sessions/useDayTimes";
 import { VaccineServiceModal } from "../vaccination/VaccineServiceModal";
 import type { DashboardModel } from "./createDashboard";
 import { PendingReferralModal } from "./strips/PendingReferralModal";

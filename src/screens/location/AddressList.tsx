@@ -1,14 +1,13 @@
-import { useNavigation } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useCallback, useEffect, useRef, useState } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
+import { APIErrorComponent } from "../../components/APIErrorComponent";
 import { CommonButton } from "../../components/CommonButton";
 import { CText } from "../../components/CText";
-import { DragHandle } from "../../components/DragHandle";
 import { Loader } from "../../components/Loader";
 import { MapView } from "../../components/MapView";
 import { Sheet } from "../../components/Sheet";
-import { leaveToTabs } from "../../navigation/service";
+import { SheetPage } from "../../components/SheetPage";
 import type { SavedLocation } from "../../services/addresses";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
@@ -23,10 +22,9 @@ const say = (text?: string) => TOAST_REF.ShowToastFunction(text, 2000, "top");
 /** The addresses that the account keeps, to change, delete and add. */
 export const AddressList = observer(function AddressList() {
 	const { talvo } = useStores();
-	const navigation = useNavigation();
 	const [rows, setRows] = useState<SavedLocation[]>([]);
 	const [loading, setLoading] = useState(true);
-	const [noSavedAddresses, setNoSavedAddresses] = useState(false);
+	const [failed, setFailed] = useState(false);
 	const [mapOpen, setMapOpen] = useState(false);
 	/** What the map is open for; a new address when there is none. */
 	const [edited, setEdited] = useState<SavedLocation>();
@@ -38,7 +36,7 @@ export const AddressList = observer(function AddressList() {
 		const { error, status, message, response } = await talvo.getLocationList();
 		const found = (!error && response) || [];
 		setRows(found);
-		setNoSavedAddresses(error ? status === NONE_SAVED : !found.length);
+		setFailed(error && status !== NONE_SAVED);
 		setLoading(false);
 		if (error) say(message);
 
@@ -81,84 +79,66 @@ export const AddressList = observer(function AddressList() {
 	}
 	const closeMap = () => setMapOpen(false);
 	return (
-		<View style={styles.sheet}>
-			<DragHandle onClose={() => leaveToTabs(navigation)} />
-			<CText
-				accessibilityRole="header"
-				fontFamily={theme.fontFamily.semiBold}
-				style={styles.title}
-			>
-				{getString("saved_locations") || "Saved Locations"}
-			</CText>
-			<View style={styles.fill}>
-				{loading ? (
-					<Loader size="large" />
-				) : noSavedAddresses ? (
-					<CText style={styles.none}>
-						{getString("nosaved_loc") || "No Saved Locations"}
-					</CText>
-				) : (
-					<ScrollView
-						showsVerticalScrollIndicator={false}
-						contentContainerStyle={styles.rows}
-					>
-						{rows.map((item) => (
-							<AddressListCard
-								key={item.loc_id}
-								item={item}
-								loc_id={chosen.loc_id}
-								onEditPress={() => openMap(item)}
-								removeAddressfromList={removeSavedAddress}
-							/>
-						))}
-					</ScrollView>
-				)}
-			</View>
-			<CommonButton
-				primary={false}
-				timer={700}
-				title={getString("ad_new_location") || "Add New Location"}
-				onPress={() => openMap()}
-				style={styles.add}
-				fontStyle={{ color: theme.colors.primary }}
-			/>
-			<Sheet
-				visible={mapOpen}
-				place="full"
-				closesBy={["back"]}
-				onClose={closeMap}
-			>
-				<MapView
-					fromProfileAddressList={edited}
-					isLocationFromProfileAddButton={!edited}
-					onBack={closeMap}
-					onLocationConfirm={closeMap}
-					onEditLocation={(message) => {
-						closeMap();
-						loadSavedAddresses();
-						say(message);
-					}}
+		<SheetPage
+			title={getString("saved_locations") || "Saved Locations"}
+			foot={
+				<CommonButton
+					primary={false}
+					timer={700}
+					title={getString("ad_new_location") || "Add New Location"}
+					onPress={() => openMap()}
+					style={styles.add}
+					fontStyle={{ color: theme.colors.primary }}
 				/>
-			</Sheet>
-		</View>
+			}
+			overlay={
+				<Sheet
+					visible={mapOpen}
+					place="full"
+					closesBy={["back"]}
+					onClose={closeMap}
+				>
+					<MapView
+						fromProfileAddressList={edited}
+						isLocationFromProfileAddButton={!edited}
+						onBack={closeMap}
+						onLocationConfirm={closeMap}
+						onEditLocation={(message) => {
+							closeMap();
+							loadSavedAddresses();
+							say(message);
+						}}
+					/>
+				</Sheet>
+			}
+		>
+			{loading ? (
+				<View style={styles.waiting}>
+					<Loader size="large" />
+				</View>
+			) : failed ? (
+				<APIErrorComponent fetchDataAgain={loadSavedAddresses} />
+			) : rows.length ? (
+				rows.map((item) => (
+					<AddressListCard
+						key={item.loc_id}
+						item={item}
+						loc_id={chosen.loc_id}
+						onEditPress={() => openMap(item)}
+						removeAddressfromList={removeSavedAddress}
+					/>
+				))
+			) : (
+				<CText style={styles.none}>
+					{getString("nosaved_loc") || "No Saved Locations"}
+				</CText>
+			)}
+		</SheetPage>
 	);
 });
 
 const styles = StyleSheet.create({
-	sheet: {
-		flex: 1,
-		paddingHorizontal: 20,
-		paddingBottom: 20,
-		borderTopLeftRadius: 20,
-		borderTopRightRadius: 20,
-		backgroundColor: theme.colors.white,
-	},
-	fill: { flex: 1 },
-	title: {
-		marginBottom: 12,
-		fontSize: theme.fonts.font15,
-		color: theme.colors.titleBlue,
-	},
+	waiting: { height: 240 },
 	none: {
 		marginTop: 60,
 		fontSize: theme.fonts.font12,
@@ -166,6 +146,5 @@ const styles = StyleSheet.create({
 		color: theme.colors.newgray,
 		textAlign: "center",
 	},
-	rows: { gap: 12, paddingVertical: 4, paddingBottom: 80 },
 	add: { borderRadius: 8, borderColor: theme.colors.primary, marginBottom: 0 },
 });

@@ -11,6 +11,7 @@ import { Loader } from "../../components/Loader";
 import { PriceFilled } from "../../components/PriceFilled";
 import { ProgressiveImage } from "../../components/ProgressiveImage";
 import { Sheet } from "../../components/Sheet";
+import { NoSlots, present, SlotRow } from "../../components/SlotChips";
 import { Toast } from "../../components/Toast";
 import type { RouteParams } from "../../navigation/params";
 import { isRTL, textStart } from "../../platform/direction";
@@ -31,7 +32,6 @@ import { CoveredBadge, RatingBadge } from "./Badges";
 import { continueBooking } from "./continueBooking";
 import { createProfile, type Profile, type ProfileOpening } from "./profile";
 import { AboutDoctorComponent, ReviewAndRatingList } from "./Reviews";
-import { NoSlots, present, SlotRow } from "./SlotChips";
 
 export interface DoctorReviewProps extends ProfileOpening {
 	navigation: StackNavigationProp<RouteParams>;

@@ -5,6 +5,12 @@ import { ImagePreview } from "../../components/ImagePreview";
 import { IKON } from "../../components/icons";
 import { PriceFilled } from "../../components/PriceFilled";
 import { ProgressiveImage } from "../../components/ProgressiveImage";
+import {
+	NoSlots,
+	present,
+	SlotChip,
+	SlotRow,
+} from "../../components/SlotChips";
 import { isRTL, textStart } from "../../platform/direction";
 import type { ProviderRecord, Slot } from "../../services/search";
 import { useStores } from "../../stores/context";
@@ -20,7 +26,6 @@ import {
 	placeOf,
 	providerView,
 } from "./providerView";
-import { NoSlots, present, SlotChip, SlotRow } from "./SlotChips";
 import { useLowScreen } from "./useLowScreen";
 
 type RowAction = (row: ProviderRecord) => void;

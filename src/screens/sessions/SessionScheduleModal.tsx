@@ -67,17 +67,19 @@ export const SessionScheduleModal = observer(function SessionScheduleModal({
 		onclose();
 	}
 
+	/** Closed before the answer, a visit would be booked without a word. */
+	const close = () => !busy && onclose();
 	return (
 		<Sheet
 			visible={isVisible}
 			closesBy={["backdrop", "back"]}
-			onClose={onclose}
+			onClose={close}
 			givesWayToCall={false}
 			style={{ height: height / 1.2 }}
 		>
 			<SessionSlotCalendar
 				{...calendar}
-				onBackPress={onclose}
+				onBackPress={close}
 				onTime={setSlot}
 				onDate={setDate}
 			/>

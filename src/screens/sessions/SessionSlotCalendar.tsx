@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import {
 	ActivityIndicator,
 	Image,
@@ -9,43 +9,28 @@ import {
 	Text,
 	View,
 } from "react-native";
+import { APIErrorComponent } from "../../components/APIErrorComponent";
 import { CText } from "../../components/CText";
 import { MonthCalendar } from "../../components/dates/MonthCalendar";
 import { IKON } from "../../components/icons";
 import { pictureOr } from "../../components/ProgressiveImage";
 import { isRTL, textStart } from "../../platform/direction";
 import type { Slot } from "../../services/search";
-import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { addDays, type Day, today } from "../../utility/calendars";
 import { convertTimeFormat } from "../../utility/dates";
-import { USER_TYPE } from "../../utility/enums";
 import { getString } from "../../utility/language";
-import { TOAST_REF } from "../../utility/toastRef";
+import {
+	type MovedVisit,
+	type SessionRecord,
+	useDayTimes,
+} from "./useDayTimes";
 
-/** A series of visits, of which the next one has no time yet. */
-export interface SessionRecord {
-	sub_id?: string;
-	utid?: string;
-	eid?: string;
-	gnd?: string;
-	emp_id?: string;
-	name?: string;
-	img?: string;
-	dsgn?: string;
-	prod_name?: string;
-	con_date?: string;
-}
-
-export interface SessionSlotCalendarProps {
+export interface SessionSlotCalendarProps extends MovedVisit {
 	empDetail?: SessionRecord;
 	/** The first day that can be booked; today unless given. */
 	bookFromDate?: Day;
 	isReschedule?: boolean;
-	/** Of the appointment that is moved: its id, its kind of provider, whether it is by video. */
-	appId?: string;
-	utid?: string;
-	isfortele?: boolean;
 	isfromProgram?: boolean;
 	myProgramTitle?: string;
 	onBackPress: () => void;
@@ -56,56 +41,25 @@ export interface SessionSlotCalendarProps {
 
 const WINDOW = 90;
 
-interface DayTimes {
-	slots: Slot[];
-	/** In place of the times of a day that has none. */
-	none?: { messageBold?: string; img?: string; message?: string };
-}
-
-function requestOf(
-	day: Day,
-	{ isReschedule, appId, empDetail = {} }: SessionSlotCalendarProps,
-) {
-	if (isReschedule) return { date: day, apnt_id: appId };
-	const { sub_id, utid, eid, gnd, emp_id } = empDetail;
-	if (!sub_id) return {};
-	return String(utid) === USER_TYPE.NURSE
-		? { date: day, eid, gnd, sub_id }
-		: { date: day, emp_id, sub_id };
-}
-
 /** The days on which a visit can be, and the free times of the one that is chosen. */
 export const SessionSlotCalendar = observer(function SessionSlotCalendar(
 	props: SessionSlotCalendarProps,
 ) {
-	const { empDetail = {}, isReschedule = false, isfortele } = props;
-	const { bookings } = useStores();
-	const [first] = useState(() => props.bookFromDate || today());
+	const { empDetail = {}, isReschedule } = props;
+	// Whoever has waited can no longer have the days that have passed.
+	const [first] = useState(() => {
+		const days: Day[] = [props.bookFromDate ?? "", today()];
+		return days.sort()[1];
+	});
 	const [day, setDay] = useState(first);
 	const [month, setMonth] = useState(first);
-	const [times, setTimes] = useState<DayTimes>();
+	const { times, again } = useDayTimes(
+		day,
+		empDetail,
+		isReschedule ? props : undefined,
+	);
+	const free = times?.slots.filter(({ available }) => available) ?? [];
 	const [chosen, setChosen] = useState<Slot>();
-
-	// biome-ignore lint/correctness/useExhaustiveDependencies: the sheet stays with what it was opened for
-	useEffect(() => {
-		let isCurrent = true;
-		setTimes(undefined);
-		const utid = isReschedule ? props.utid : empDetail.utid;
-		bookings
-			.selectDate(requestOf(day, props), utid, isReschedule, isfortele)
-			.then(({ error, message, response, messageBold, img }) => {
-				if (!isCurrent) return;
-				if (error) TOAST_REF.ShowToastFunction(message, 2000, "top");
-				const slots = Array.isArray(response) ? response : [];
-				setTimes({
-					slots: slots.filter((slot) => slot && slot.available !== false),
-					none: messageBold ? { messageBold, img, message } : undefined,
-				});
-			});
-		return () => {
-			isCurrent = false;
-		};
-	}, [day]);
 
 	function chooseDay(next: Day) {
 		setDay(next);
@@ -182,13 +136,19 @@ export const SessionSlotCalendar = observer(function SessionSlotCalendar(
 						<CText style={styles.job}>{times.none.message}</CText>
 					</View>
 				)}
-				{times && !times.none && (
+				{times?.failed && <APIErrorComponent fetchDataAgain={again} />}
+				{times && !times.none && !times.failed && (
 					<>
 						<CText style={styles.timesTitle}>
 							{getString("avl_time") || "Available times"}
 						</CText>
 						<View style={styles.times}>
-							{times.slots.map((slot) => {
+							{!free.length && (
+								<CText style={styles.job}>
+									{getString("no_slots_available")}
+								</CText>
+							)}
+							{free.map((slot) => {
 								const selected = slot.slt_id === chosen?.slt_id;
 								return (
 									<Pressable

@@ -1,12 +1,12 @@
 import { observer } from "mobx-react-lite";
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import { Pressable, ScrollView, StyleSheet, View } from "react-native";
 import { CommonButton } from "../../components/CommonButton";
 import { Counter } from "../../components/Counter";
 import { CText } from "../../components/CText";
 import { InstructionsList } from "../../components/InstructionsList";
 import { IKON } from "../../components/icons";
-import { Loader } from "../../components/Loader";
+import { Offered, useOffer } from "../../components/Offered";
 import { Sheet } from "../../components/Sheet";
 import { isRTL, textStart } from "../../platform/direction";
 import { useWindow } from "../../platform/window";
@@ -16,7 +16,6 @@ import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { SERVICE_TYPE_ID, ServicesType, USER_TYPE } from "../../utility/enums";
 import { getString } from "../../utility/language";
-import { TOAST_REF } from "../../utility/toastRef";
 
 interface Vaccine extends SelectionItem {
 	tsk_nm?: string;
@@ -45,7 +44,7 @@ interface VaccineServiceModalProps {
 async function loadVaccine(
 	{ bookings, talvo }: Stores,
 	request?: VaccineServiceModalProps["vaccineRequest"],
-): Promise<Vaccine | undefined> {
+) {
 	const { geoLat, geoLng } = talvo.getLocation;
 	const { error, message, response } = request
 		? await bookings.apptFollowupMultiLabTechApi(request)
@@ -55,16 +54,13 @@ async function loadVaccine(
 				lat: geoLat ? String(geoLat) : 0,
 				lng: geoLng ? String(geoLng) : 0,
 			});
-	if (error) {
-		TOAST_REF.ShowToastFunction(message, 2000);
-		return undefined;
-	}
+	if (error) return { error, message };
 	const { tasksList, data } = (response ?? {}) as {
 		tasksList?: Vaccine[];
 		data?: Vaccine[];
 	};
 	const [first] = (request ? tasksList : data) ?? [];
-	return first?.tsk_id ? first : undefined;
+	return { error, response: first?.tsk_id ? { vaccine: first } : {} };
 }
 
 /** A vaccine that a nurse gives at home, and for how many. */
@@ -79,19 +75,11 @@ export const VaccineServiceModal = observer(function VaccineServiceModal({
 }: VaccineServiceModalProps) {
 	const stores = useStores();
 	const { height } = useWindow();
-	const [vaccine, setVaccine] = useState<Vaccine>();
-	const [isLoading, setLoading] = useState(true);
+	const offer = useOffer<{ vaccine?: Vaccine }>(() =>
+		loadVaccine(stores, isFromAppointment ? vaccineRequest : undefined),
+	);
+	const vaccine = offer.answer?.vaccine;
 	const [count, setCount] = useState(1);
-
-	// biome-ignore lint/correctness/useExhaustiveDependencies: the dialog stays with what it was opened for
-	useEffect(() => {
-		loadVaccine(stores, isFromAppointment ? vaccineRequest : undefined).then(
-			(found) => {
-				setVaccine(found);
-				setLoading(false);
-			},
-		);
-	}, []);
 
 	function select() {
 		if (!vaccine) return;
@@ -133,11 +121,16 @@ export const VaccineServiceModal = observer(function VaccineServiceModal({
 			frameStyle={styles.frame}
 			style={styles.card}
 		>
-			{isLoading && <Loader size="large" />}
-			{!isLoading && !vaccine && (
+			{!vaccine && (
 				<>
-					{close}
-					<CText style={styles.name}>{getString("no_result")}</CText>
+					{!offer.loading && close}
+					<View style={styles.other}>
+						<Offered offer={offer}>
+							{() => (
+								<CText style={styles.name}>{getString("no_result")}</CText>
+							)}
+						</Offered>
+					</View>
 				</>
 			)}
 			{vaccine && (
@@ -209,6 +202,7 @@ const styles = StyleSheet.create({
 	frame: { margin: 15 },
 	card: { minHeight: 200, padding: 18 },
 	fill: { flex: 1 },
+	other: { height: 320 },
 	row: { flexDirection: "row", alignItems: "center", gap: 12 },
 	close: { alignSelf: "flex-start", marginStart: "auto" },
 	tile: {

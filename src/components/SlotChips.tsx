@@ -8,13 +8,13 @@ import {
 	View,
 	type ViewStyle,
 } from "react-native";
-import { IKON } from "../../components/icons";
-import { textStart } from "../../platform/direction";
-import { useWindow } from "../../platform/window";
-import type { Slot } from "../../services/search";
-import { theme } from "../../theme/theme";
-import { convertTimeFormat } from "../../utility/dates";
-import { getString } from "../../utility/language";
+import { textStart } from "../platform/direction";
+import { useWindow } from "../platform/window";
+import type { Slot } from "../services/search";
+import { theme } from "../theme/theme";
+import { convertTimeFormat } from "../utility/dates";
+import { getString } from "../utility/language";
+import { IKON } from "./icons";
 
 interface SlotChipProps {
 	slot: Slot;

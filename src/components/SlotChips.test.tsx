@@ -1,5 +1,5 @@
 import { expect, test, vi } from "vitest";
-import { draw, text } from "../../../tests/drawn";
+import { draw, text } from "../../tests/drawn";
 import { SlotRow } from "./SlotChips";
 
 /** "-" stands for a taken time, "+" for a free one; they begin at eight. */

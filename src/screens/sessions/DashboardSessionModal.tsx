@@ -1,0 +1,128 @@
+import type { StackNavigationProp } from "@react-navigation/stack";
+import { useEffect, useState } from "react";
+import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
+import { APIErrorComponent } from "../../components/APIErrorComponent";
+import { CText } from "../../components/CText";
+import { DateStrip } from "../../components/dates/DateStrip";
+import { Sheet } from "../../components/Sheet";
+import { SlotChip } from "../../components/SlotChips";
+import type { RouteParams } from "../../navigation/params";
+import { leaveToTabs } from "../../navigation/service";
+import type { Slot } from "../../services/search";
+import { useStores } from "../../stores/context";
+import { theme } from "../../theme/theme";
+import { today } from "../../utility/calendars";
+import { getString } from "../../utility/language";
+import { TOAST_REF } from "../../utility/toastRef";
+import { type SessionRecord, useDayTimes } from "./useDayTimes";
+
+interface DashboardSessionModalProps {
+	modalVisible?: boolean;
+	sessionData?: SessionRecord;
+	closeModel?: () => void;
+	navigation: StackNavigationProp<RouteParams>;
+}
+
+/** Books the next visit of a series with one tap on its time. */
+export function DashboardSessionModal(props: DashboardSessionModalProps) {
+	const { navigation, sessionData } = props;
+	// Opened as a page of its own it has no series to book for.
+	useEffect(() => {
+		if (!sessionData) leaveToTabs(navigation);
+	}, [sessionData, navigation]);
+	return sessionData ? (
+		<NextVisit {...props} sessionData={sessionData} />
+	) : null;
+}
+
+function NextVisit({
+	modalVisible = true,
+	sessionData,
+	closeModel,
+	navigation,
+}: DashboardSessionModalProps & { sessionData: SessionRecord }) {
+	const { bookings } = useStores();
+	const [date, setDate] = useState(today);
+	const [slotId, setSlotId] = useState<Slot["slt_id"]>();
+	const [busy, setBusy] = useState(false);
+	const { times, again } = useDayTimes(date, sessionData);
+
+	async function onSlotPress({ slt_id, strt_tym, end_tym }: Slot) {
+		// A second tap would book a second visit.
+		if (busy) return;
+		setSlotId(slt_id);
+		setBusy(true);
+		const { sub_id, utid } = sessionData;
+		const { error, message, response } = await bookings.bookSlots(
+			{ date, strt_tym, end_tym, sub_id },
+			utid,
+		);
+		setBusy(false);
+		if (error) return TOAST_REF.ShowToastFunction(message, 2000, "top");
+		const { apnt_id = "" } = (response ?? {}) as { apnt_id?: string };
+		navigation.navigate("UpcomingScreen", { apnt_id, key: "upcoming" });
+		closeModel?.();
+	}
+
+	return (
+		<Sheet
+			visible={modalVisible}
+			closesBy={["backdrop", "back"]}
+			onClose={() => !busy && closeModel?.()}
+			handle
+		>
+			<View style={styles.content}>
+				<DateStrip
+					showCalender
+					selectedCalendarDate={date}
+					dateChanged={setDate}
+					disable={busy}
+				/>
+				{!times ? (
+					<ActivityIndicator size="large" color={theme.colors.blue} />
+				) : times.failed ? (
+					<APIErrorComponent fetchDataAgain={again} />
+				) : times.slots.length ? (
+					<ScrollView
+						key={date}
+						horizontal
+						showsHorizontalScrollIndicator={false}
+						contentContainerStyle={styles.row}
+					>
+						{times.slots.map((slot) => (
+							<SlotChip
+								key={slot.slt_id}
+								slot={slot}
+								selected={slot.slt_id === slotId}
+								onPress={onSlotPress}
+							/>
+						))}
+					</ScrollView>
+				) : (
+					<CText style={styles.none}>{getString("no_slots_available")}</CText>
+				)}
+				{busy && (
+					<View style={styles.busy}>
+						<ActivityIndicator size="large" color={theme.colors.blue} />
+					</View>
+				)}
+			</View>
+		</Sheet>
+	);
+}
+
+const styles = StyleSheet.create({
+	content: { gap: 12, minHeight: 210, padding: 20, paddingTop: 0 },
+	row: { gap: 8 },
+	none: {
+		fontSize: theme.fonts.font12,
+		color: theme.colors.black,
+		textAlign: "center",
+	},
+	busy: {
+		...StyleSheet.absoluteFill,
+		alignItems: "center",
+		justifyContent: "center",
+		backgroundColor: "rgba(255, 255, 255, 0.6)",
+	},
+});

@@ -1,0 +1,94 @@
+import { act } from "react";
+import { expect, test, vi } from "vitest";
+import { draw, press, text } from "../../../tests/drawn";
+import { stores } from "../../stores";
+import { DashboardSessionModal } from "./DashboardSessionModal";
+import { SessionScheduleModal } from "./SessionScheduleModal";
+
+const { bookings } = stores;
+const slots = [
+	{ slt_id: "1", strt_tym: "08:00", end_tym: "08:30", available: false },
+	{ slt_id: "2", strt_tym: "09:00", end_tym: "09:30" },
+];
+const session = { sub_id: "s1", utid: "3", eid: "e1", gnd: "F" };
+
+function serve() {
+	const selectDate = vi
+		.spyOn(bookings, "selectDate")
+		.mockResolvedValue({ status: true, error: false, response: slots });
+	let answer = (_answer: { status: boolean; error: boolean }) => {};
+	const bookSlots = vi.spyOn(bookings, "bookSlots").mockImplementation(
+		() =>
+			new Promise((resolve) => {
+				answer = resolve as never;
+			}),
+	);
+	return {
+		selectDate,
+		bookSlots,
+		answer: (error: boolean) =>
+			act(async () => answer({ status: !error, error })),
+	};
+}
+
+test("a tap on a free time books the next visit, once, and stays for a refusal", async () => {
+	vi.setSystemTime(new Date(2026, 2, 30, 10));
+	const { selectDate, bookSlots, answer } = serve();
+	const closeModel = vi.fn();
+	const navigate = vi.fn();
+	await act(async () =>
+		draw(
+			<DashboardSessionModal
+				sessionData={session}
+				closeModel={closeModel}
+				navigation={{ navigate } as never}
+			/>,
+		),
+	);
+	const date = "2026-03-30";
+	expect(selectDate).toHaveBeenCalledWith(
+		{ date, ...session, utid: undefined },
+		"3",
+	);
+	press("08:00 AM");
+	expect(bookSlots).not.toHaveBeenCalled();
+	press("09:00 AM");
+	press("09:00 AM");
+	expect(bookSlots.mock.calls).toEqual([
+		[{ date, strt_tym: "09:00", end_tym: "09:30", sub_id: "s1" }, "3"],
+	]);
+	await answer(true);
+	expect(closeModel).not.toHaveBeenCalled();
+	press("09:00 AM");
+	await answer(false);
+	expect(navigate.mock.calls[0][0]).toBe("UpcomingScreen");
+	expect(closeModel).toHaveBeenCalledOnce();
+});
+
+test("whoever has waited is offered days from today on; the sheet stays until its booking is answered", async () => {
+	vi.setSystemTime(new Date(2026, 2, 30, 10));
+	const { selectDate, answer } = serve();
+	const onclose = vi.fn();
+	await act(async () =>
+		draw(
+			<SessionScheduleModal
+				isVisible
+				empDetail={session}
+				bookFromDate="2026-02-01"
+				onclose={onclose}
+			/>,
+		),
+	);
+	expect(selectDate.mock.calls.at(-1)?.[0]).toMatchObject({
+		date: "2026-03-30",
+	});
+	expect(text()).not.toContain("08:00");
+	press("09:00 AM");
+	press("Confirm");
+	act(() => {
+		document.querySelector<HTMLElement>("[aria-label=Back]")?.click();
+	});
+	expect(onclose).not.toHaveBeenCalled();
+	await answer(true);
+	expect(onclose).toHaveBeenCalledOnce();
+});
