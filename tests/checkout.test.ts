@@ -116,6 +116,46 @@ test.each([
 	},
 );
 
+test("a reason in words and a voice note go along as they stand on the page, also after a way back", async () => {
+	const visit = await visitor();
+	const { page, text, button, go, note, person } = visit;
+	await page.context().grantPermissions(["microphone"]);
+	await list(visit, video);
+	await visit.time().click();
+	await person("Layan").click();
+	const record = button(text("record_voice_note"));
+	const talk = async (seconds: number, aside = 0) => {
+		const { x, y } = (await record.boundingBox()) ?? { x: 0, y: 0 };
+		await page.mouse.move(x + 20, y + 20);
+		await page.mouse.down();
+		await page.waitForTimeout(1000 + seconds * 1000);
+		await page.mouse.move(x + 20 - aside, y + 20, { steps: 4 });
+		await page.mouse.up();
+	};
+	await talk(1.3, 95);
+	await record.waitFor();
+	await talk(1.5);
+	await button(text("play")).waitFor();
+	await note.fill("Fever since Monday");
+
+	await button(text("patient_details")).click();
+	await visit.time().click();
+	await person("Layan").click();
+	await button(text("play")).waitFor();
+	await note.press("End");
+	await page.keyboard.type(", 39°");
+	await go.click();
+	await expect
+		.poll(() => held())
+		.toMatchObject([
+			{
+				reason: "Fever since Monday, 39°",
+				voice_note: expect.stringMatching(/^http.+aac$/),
+			},
+		]);
+	expect(sent("imageUpload")).toHaveLength(1);
+});
+
 interface InPage {
 	stores: typeof import("../src/stores").stores;
 	navigate(name: string, params?: object): void;

@@ -43,6 +43,7 @@ export { TextIcon } from "../components/TextIcon";
 export { TimeoutFile } from "../components/TimeoutFile";
 export { Toast as CToast } from "../components/Toast";
 export { ViewHeader } from "../components/ViewHeader";
+export { NewAudioFile } from "../components/voice/NewAudioFile";
 // Pieces of features that several screens share.
 export { LiveActivity } from "../platform/liveActivity";
 export { SessionOutModal } from "../screens/auth/SessionOutModal";

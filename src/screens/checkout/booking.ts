@@ -1,10 +1,9 @@
 import { when } from "mobx";
 import { _goto, _gotowithparams } from "../../navigation/service";
-import { device } from "../../platform/device";
 import type { BookingRequest, Prebooked } from "../../services/bookings";
-import { UploadImage } from "../../services/shared";
 import type { Stores } from "../../stores";
 import type { PrebookResult } from "../../stores/bookings/preBooking";
+import { voiceNote } from "../../stores/voiceNote";
 import { today } from "../../utility/calendars";
 import { ServicesType as Service } from "../../utility/enums";
 import { getString } from "../../utility/language";
@@ -71,28 +70,6 @@ export function booking(
 
 	// What goes along
 
-	async function uploadAudioFile(): Promise<string> {
-		if (!common.AudioPath) return "";
-		try {
-			const { status, data } = await UploadImage({
-				uri: common.AudioPath,
-				type: device.os === "android" ? "audio/aac" : "aac",
-				name: `/audio${Date.now()}${Math.floor(Math.random() * 1e6)}1.aac`,
-			});
-			const url = data.data?.[0]?.url;
-			if (status === 200 && data.status === "success" && url) return url;
-		} catch {
-			// The visit matters more than the note.
-		}
-		common.setAudioPath("");
-		common.setAudioData([-30]);
-		say(
-			getString("audio_upload_failed") ||
-				"Something went wrong in uploading audio file",
-		);
-		return "";
-	}
-
 	/** A file that is on its way belongs to the booking. False when it has not arrived, which its page has said. */
 	async function filesHaveCome(): Promise<boolean> {
 		if (!state.uploading) return true;
@@ -102,7 +79,7 @@ export function booking(
 	}
 
 	async function gatherNotes() {
-		const audioUrl = (await uploadAudioFile()) || state.voiceNoteUrl;
+		const audioUrl = (await voiceNote.upload()) || state.voiceNoteUrl;
 		Object.assign(bookings.selectedPatientDetails, {
 			symptomReason: state.aboutSymptom,
 			reportAttachments: state.attachmentList.slice(),

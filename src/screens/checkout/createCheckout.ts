@@ -127,8 +127,6 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 				undefined,
 				ANALYTICS_EVENT.CLEVERTAP,
 			);
-			common.setAudioPath("");
-			common.setVoiceNoteDur(30);
 			if (bookings.showQuestionsModal) getQuestionnaireList();
 			begin(rel_id);
 			return () => {

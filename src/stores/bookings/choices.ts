@@ -1,6 +1,7 @@
 import { isObservableProp, runInAction } from "mobx";
 import type { ProviderRecord, Slot } from "../../services/search";
 import { today } from "../../utility/calendars";
+import { common } from "../common";
 import type { BookingState } from "./state";
 
 interface ServiceInfo {
@@ -83,6 +84,8 @@ export function choices(state: BookingState) {
 		 * nothing of an earlier booking may reach the next one.
 		 */
 		resetBookingContext() {
+			// What was recorded for one visit is nobody's business at the next.
+			common.setAudioPath("");
 			runInAction(() =>
 				Object.assign(state, {
 					isForInsuranceReferal: false,

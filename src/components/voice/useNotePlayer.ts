@@ -1,0 +1,36 @@
+import { useEffect, useState } from "react";
+import { useLeaving } from "../../navigation/useLeaving";
+import {
+	notePlayer,
+	openLoudspeaker,
+	type PlayerState,
+} from "../../platform/voice";
+import { onCall } from "../../stores/voiceNote";
+import { getString } from "../../utility/language";
+import { TOAST_REF } from "../../utility/toastRef";
+
+const idle: PlayerState = { playing: false, position: 0, length: 0 };
+
+/** One note and where it is being played; it falls silent with its component, and when the page around it is left. */
+export function useNotePlayer(path: string) {
+	const [state, setState] = useState(idle);
+	const [player] = useState(() =>
+		notePlayer(path, (next) => {
+			setState(next);
+			if (next.failed)
+				TOAST_REF.ShowToastFunction(getString("smethngwrng"), 2000);
+		}),
+	);
+	useEffect(() => () => player.stop(), [player]);
+	useLeaving(player.stop);
+	return {
+		...state,
+		player,
+		async toggle() {
+			if (state.playing) return player.pause();
+			// A running call has settled how the phone sounds.
+			if (!onCall()) await openLoudspeaker().catch(() => undefined);
+			player.play();
+		},
+	};
+}

@@ -1,0 +1,152 @@
+import { makeAutoObservable, when } from "mobx";
+import { AppState } from "react-native";
+import { device } from "../platform/device";
+import { permissions } from "../platform/permissions";
+import { type Recording, record, silence } from "../platform/voice";
+import { UploadImage } from "../services/shared";
+import { CallStatus } from "../utility/enums";
+import { getString } from "../utility/language";
+import { TOAST_REF } from "../utility/toastRef";
+import { common } from "./common";
+import { videoConsultation } from "./videoConsultation";
+
+/** Whole seconds that a note may last. */
+export const LIMIT = 30;
+
+const say = (text: string) => TOAST_REF.ShowToastFunction(text, 2000);
+
+export const onCall = () =>
+	videoConsultation.status !== CallStatus.DISCONNECTED;
+
+let recording: Recording | undefined;
+let end = () => {};
+/** A microphone that opens after its press has ended finds that its turn has passed. */
+let turn = 0;
+/** What is being stored; forgetting it meanwhile takes its place. */
+let storing: object | undefined;
+
+async function microphone() {
+	const status = await permissions.check("microphone");
+	return status === "denied" ? permissions.request("microphone") : status;
+}
+
+/** Closes the microphone at once, whatever becomes of the recording. */
+function close() {
+	turn++;
+	end();
+	const running = recording;
+	recording = undefined;
+	return running?.stop().catch(() => undefined);
+}
+
+/**
+ * The one recorder of the app. What it has kept waits in the Common store until
+ * it has been sent: `AudioPath`, and `audioDur`, its length. One who is called or
+ * leaves the app while talking keeps what was said until then.
+ */
+export const voiceNote = makeAutoObservable({
+	/** Whole seconds of the running recording. */
+	seconds: 0,
+
+	/** Answers why the microphone may not be used, where it may not. */
+	async start(): Promise<"denied" | "blocked" | undefined> {
+		if (onCall()) {
+			say(
+				getString("no_recording_in_call") ||
+					"You can record once your call has ended",
+			);
+			return undefined;
+		}
+		await close();
+		storing = undefined;
+		const own = ++turn;
+		voiceNote.seconds = 0;
+		silence();
+		const status = await microphone();
+		if (own !== turn) return undefined;
+		if (status === "denied" || status === "blocked") return status;
+		const opened = await record().catch(() => undefined);
+		if (own !== turn) {
+			opened?.stop().catch(() => undefined);
+			return undefined;
+		}
+		if (!opened) {
+			say("This feature is not available on this device");
+			return undefined;
+		}
+		recording = opened;
+		common.isRecorded = false;
+		common.isAudioRecording = true;
+
+		const ticker = setInterval(() => {
+			voiceNote.seconds = Math.min(LIMIT, Math.floor(opened.position() / 1000));
+			if (opened.position() > LIMIT * 1000) voiceNote.keep();
+		}, 200);
+		const app = AppState.addEventListener("change", (state) => {
+			if (state !== "active") voiceNote.keep();
+		});
+		const called = when(onCall, () => {
+			voiceNote.keep();
+		});
+		end = () => {
+			clearInterval(ticker);
+			app.remove();
+			called();
+			end = () => {};
+		};
+		return undefined;
+	},
+
+	/** Ends the recording and keeps it; one without a whole second is none. Without a recording nothing changes. */
+	async keep(): Promise<void> {
+		const seconds = Math.min(
+			LIMIT,
+			Math.floor((recording?.position() ?? 0) / 1000),
+		);
+		const closed = close();
+		if (!closed) return;
+		const own = {};
+		storing = own;
+		const path = await closed;
+		if (storing !== own) return;
+		if (seconds && path) {
+			common.setAudioDur(seconds);
+			common.setAudioPath(path);
+		} else if (seconds) say(getString("smethngwrng"));
+		common.isRecorded = Boolean(common.AudioPath);
+		// Until here it counts as running: nobody may book without it.
+		common.isAudioRecording = false;
+	},
+
+	/** Neither the running recording nor a kept one is left. */
+	forget() {
+		silence();
+		close();
+		storing = undefined;
+		common.isAudioRecording = false;
+		common.setAudioPath("");
+		common.isRecorded = false;
+	},
+
+	/** The address of the kept note, for whatever it goes along with. One that cannot be sent stays here. */
+	async upload(): Promise<string> {
+		const { AudioPath: uri } = common;
+		if (!uri) return "";
+		try {
+			const { status, data } = await UploadImage({
+				uri,
+				type: device.os === "android" ? "audio/aac" : "aac",
+				name: `/audio${Date.now()}${Math.floor(Math.random() * 1e6)}1.aac`,
+			});
+			const url = data.data?.[0]?.url;
+			if (status === 200 && data.status === "success" && url) return url;
+		} catch {
+			// Said below, as a refusal is.
+		}
+		say(
+			getString("audio_upload_failed") ||
+				"Something went wrong in uploading audio file",
+		);
+		return "";
+	},
+});
