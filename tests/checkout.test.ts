@@ -138,7 +138,7 @@ test("a reason in words and a voice note go along as they stand on the page, als
 	await button(text("play")).waitFor();
 	await note.fill("Fever since Monday");
 
-	await button(text("patient_details")).click();
+	await button(text("back")).click();
 	await visit.time().click();
 	await person("Layan").click();
 	await button(text("play")).waitFor();
