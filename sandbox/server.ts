@@ -391,7 +391,7 @@ export async function createSandbox(options: SandboxOptions = {}) {
 				"The file is too large. Choose one below 20 MB.",
 				"حجم الملف كبير جداً. اختر ملفاً أصغر من 20 ميغابايت.",
 			);
-		if (uploaded.some(({ type }) => /^(text|video)\/|msword|zip/.test(type)))
+		if (uploaded.some(({ filename }) => /\.(txt|docx?|zip)$/i.test(filename)))
 			return refusal(
 				"Choose a picture or a PDF file.",
 				"اختر صورة أو ملف PDF.",

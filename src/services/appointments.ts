@@ -56,6 +56,37 @@ export interface TrackingProvider {
 }
 
 /** One patient of an appointment, with what was booked for them and what came of it. */
+/** A medicine, or what was found, in words or part by part. */
+export interface Medication {
+	title?: string;
+	desc?: string | { title?: string; value?: string[] }[];
+}
+
+/** To another service, which can be booked from here. */
+export interface ServiceReferral {
+	title?: string;
+	name?: string;
+	img?: string;
+	/** "doctor", "department" or another kind. */
+	type?: string;
+	prod_id?: string;
+	count?: string | number;
+	dis?: string;
+	booked?: boolean;
+	[field: string]: unknown;
+}
+
+/** To a treatment that the insurer pays for. */
+export interface TreatmentReferral {
+	title?: string;
+	tests?: string;
+	package?: string;
+	type?: string;
+	emp_name?: string;
+	specilist_name?: string;
+	referral_id?: string;
+}
+
 export interface AppointmentPatient {
 	name?: string;
 	relation?: string;
@@ -87,6 +118,23 @@ export interface AppointmentPatient {
 	tst_pkg_info?: { icn_nm?: string; name?: string }[];
 	attachments?: AttachmentEntry[];
 	attch?: { files?: { web_url?: string }[] }[];
+
+	/** What a doctor has left for them. */
+	prescription_count?: number;
+	prescriptionDetails?: { drugs?: string; prescription_id?: string } | "";
+	prescription_url?: string;
+	medicineDetails?: { drugs?: string; med_report?: string };
+	sick_leave_url?: string;
+	followup_slot?: {
+		date?: string;
+		time?: string;
+		/** Until then. */
+		days?: number;
+		f_apnt_id?: string;
+	};
+	referel?: ServiceReferral[];
+	insurance_treatmentreferral?: TreatmentReferral[];
+	doctor_referal?: unknown[];
 	[field: string]: unknown;
 }
 
@@ -216,7 +264,7 @@ export interface AppointmentRecord {
 	rating_review?: { status?: boolean; rating?: number };
 	/** Where the booking came from. */
 	source?: TrackingSource;
-	medication?: { title?: string; desc?: unknown }[];
+	medication?: Medication[];
 	providerInfo?: Record<string, unknown>;
 	reports_Unavalb?: unknown[];
 

@@ -7,6 +7,7 @@ import { homeSections } from "./home";
 import { pictureSections } from "./pictures";
 import { sheetSections } from "./sheets";
 import { shellSections } from "./shell";
+import { visitSections } from "./visits";
 
 /** The page in its order, by title. A feature adds its own record with one line. */
 export const sections: Record<string, () => ReactNode> = {
@@ -18,4 +19,5 @@ export const sections: Record<string, () => ReactNode> = {
 	...checkoutSections,
 	...pictureSections,
 	...shellSections,
+	...visitSections,
 };

@@ -11,10 +11,10 @@ import { textStart } from "../../platform/direction";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import { CText } from "../CText";
+import { Grid } from "../Grid";
 import { IKON } from "../icons";
 import { Loader } from "../Loader";
 import { ProgressiveImage } from "../ProgressiveImage";
-import { Grid } from "./Grid";
 import { type AttachmentRecord, useUploads } from "./useUploads";
 import { viewFile } from "./viewFile";
 
@@ -112,7 +112,7 @@ export function AttachmentCell({
 								}
 								style={styles.badge}
 							>
-								<IKON name="redDleteIcon" width={24} height={24} />
+								<IKON name="redDleteIcon" width={10} height={12} />
 							</Pressable>
 						</View>
 					))}
@@ -141,13 +141,14 @@ const styles = StyleSheet.create({
 		height: 96,
 		alignItems: "center",
 		justifyContent: "center",
+		borderWidth: 1,
 		borderRadius: 12,
+		borderColor: "#E4EDF5",
 		overflow: "hidden",
 		backgroundColor: theme.colors.grey,
 	},
 	upload: {
 		gap: 6,
-		borderWidth: 1,
 		borderStyle: "dashed",
 		borderColor: theme.colors.primary,
 		backgroundColor: theme.colors.white,
@@ -158,7 +159,17 @@ const styles = StyleSheet.create({
 	},
 	picture: { width: "100%", height: "100%" },
 	pressed: { opacity: 0.7 },
-	badge: { position: "absolute", top: 0, end: 0 },
+	badge: {
+		position: "absolute",
+		top: 0,
+		end: 0,
+		width: 24,
+		height: 24,
+		alignItems: "center",
+		justifyContent: "center",
+		borderRadius: 12,
+		backgroundColor: theme.colors.red,
+	},
 	busy: { backgroundColor: "rgba(255, 255, 255, 0.7)" },
 	error: {
 		marginTop: 4,

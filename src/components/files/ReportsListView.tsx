@@ -12,9 +12,9 @@ import { theme } from "../../theme/theme";
 import { USER_TYPE } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { CText } from "../CText";
+import { Grid } from "../Grid";
 import { IKON } from "../icons";
 import { FileTile } from "./FileTile";
-import { Grid } from "./Grid";
 import { ReportAttachment } from "./ReportAttachment";
 import { SourceButton } from "./SourceButton";
 

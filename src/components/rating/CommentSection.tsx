@@ -1,0 +1,55 @@
+import { StyleSheet, View } from "react-native";
+import { textStart } from "../../platform/direction";
+import { theme } from "../../theme/theme";
+import { getString } from "../../utility/language";
+import { AutogrowInput } from "../AutogrowInput";
+import { CText } from "../CText";
+import { fieldStyles } from "../fieldStyles";
+
+/** What people want to say of a service in their own words; it begins empty. */
+export const CommentSection = ({
+	onChangeText,
+	errorMsg,
+}: {
+	onChangeText: (text: string) => void;
+	errorMsg?: string;
+}) => (
+	<View style={styles.section}>
+		<CText accessibilityRole="header" style={styles.title}>
+			{getString("leave_feedback")}
+		</CText>
+		<AutogrowInput
+			accessibilityLabel={getString("leave_feedback")}
+			allowFontScaling={false}
+			defaultHeight={90}
+			returnKeyType="next"
+			placeholder={getString("review_here")}
+			onChangeText={onChangeText}
+			style={[fieldStyles.typed, fieldStyles.box, styles.box]}
+		/>
+		{errorMsg ? (
+			<CText accessibilityLiveRegion="polite" style={fieldStyles.error}>
+				{errorMsg}
+			</CText>
+		) : null}
+	</View>
+);
+
+const styles = StyleSheet.create({
+	section: { marginTop: 20 },
+	title: {
+		marginBottom: 8,
+		fontSize: 15,
+		lineHeight: 24,
+		fontFamily: theme.fontFamily.bold,
+		color: theme.colors.titleBlue,
+		textAlign: textStart,
+	},
+	box: {
+		maxHeight: 120,
+		paddingVertical: 10,
+		fontSize: 15,
+		lineHeight: 24,
+		textAlignVertical: "top",
+	},
+});
