@@ -135,7 +135,7 @@ export const voiceNote = makeAutoObservable({
 		try {
 			const { status, data } = await UploadImage({
 				uri,
-				type: device.os === "android" ? "audio/aac" : "aac",
+				type: device.os === "ios" ? "aac" : "audio/aac",
 				name: `/audio${Date.now()}${Math.floor(Math.random() * 1e6)}1.aac`,
 			});
 			const url = data.data?.[0]?.url;
