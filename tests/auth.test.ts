@@ -190,7 +190,7 @@ test("a registration loses nothing on the way, and links one of several membersh
 	await page.getByText(text("insurance_account_details")).waitFor();
 	await app.look(page, "registration-memberships");
 	await see.button("continue").click();
-	await page.getByText(/Khalid/).waitFor();
+	await page.getByText(/خالد/).first().waitFor();
 	expect(sent("registerNewUser")).toHaveLength(1);
 	expect(sent("updateBupaDetails").map(({ body }) => body)).toMatchObject([
 		{ mid: "70225102", mode: "verify", prov_code: "midad" },

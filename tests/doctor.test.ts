@@ -114,7 +114,7 @@ test("what patients say: on the doctor's page, and all of it", async () => {
 	await page.getByText("86 ratings and reviews").waitFor();
 	await app.look(page, "reviews");
 	expect(requests("getRatingDetails")).toEqual([{ uid: "2103", utid: "1" }]);
-	await button(page, "Ratings and reviews").click();
+	await button(page, "Back").last().click();
 	await page.getByText("86 ratings and reviews").waitFor({ state: "detached" });
 	await openHuda(page);
 	await ready(page);
