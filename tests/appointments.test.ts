@@ -270,3 +270,27 @@ test("a server that refuses or is gone takes nothing away for good", async () =>
 	expect(visitOf("2103")?.status).toBe(Status.upcoming);
 	expect(await page.getByText(text("visit_cancelled")).count()).toBe(0);
 });
+
+test("visits that belong together stand in one box, and none is missing at the end", async () => {
+	const { page, card, text } = await visitor("en", "500000001");
+	await card("Khalid").waitFor();
+	careOf(app.sandbox.world).fill({ appointments: 60 });
+	await page.evaluate(() => {
+		const { authentication } = (globalThis as never as InPage).stores;
+		authentication.masterData = {
+			...authentication.masterData,
+			appointment_grouping: true,
+		};
+	});
+	await page.getByText("Sakinah").nth(1).waitFor();
+	const seen = new Set<string>();
+	const days = page.getByText(/^\w+ \d+ \w+$/);
+	for (let turn = 0; turn < 45; turn += 1) {
+		for (const day of await days.allInnerTexts()) seen.add(day);
+		await scroll(page, 1);
+	}
+	const dates = careOf(app.sandbox.world).visits.map(({ date }) => date);
+	expect(seen.size).toBe(new Set(dates).size);
+	expect(await page.getByText(text("past_visits")).count()).toBe(0);
+	expect(sent("newAppointmentsList").length).toBeGreaterThan(6);
+});

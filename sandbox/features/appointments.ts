@@ -333,6 +333,12 @@ function listed(call: Call) {
 	};
 }
 
+/** The visits to each provider, where their first one stands. */
+const together = (records: AppointmentRecord[]): AppointmentRecord[][] =>
+	Object.values(Object.groupBy(records, ({ name = "" }) => `to ${name}`)).map(
+		(group) => group ?? [],
+	);
+
 const details: Handler = (call) => {
 	const visit = ownVisit(call);
 	return visit ? ok(detailsOf(call, visit)) : noVisit(call);
@@ -447,10 +453,10 @@ export const appointments: Handlers = {
 	},
 	newAppointmentsList(call) {
 		const { records, total, filter } = listed(call);
-		return ok(
-			records.map((record) => [record]),
-			{ metaData: { total_pages: Math.ceil(total / PAGE) }, filter },
-		);
+		return ok(together(records), {
+			metaData: { total_pages: Math.ceil(total / PAGE) },
+			filter,
+		});
 	},
 	multiPatientappointmentHistory: details,
 	appointmentHistory: details,

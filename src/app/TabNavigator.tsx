@@ -17,14 +17,13 @@ interface TabEntry {
 	screen?: RouteEntry["screen"];
 }
 
-/** The appointments tab keeps its name, whichever of the two lists it shows; the flat one serves until the other is there. */
+/** The appointments tab keeps its name, whichever of the two lists it shows. */
 const tabs = (grouped = false): Record<TabName, TabEntry> => ({
 	Dashboard: { title: "home", screen: () => Dashboard },
 	AppointmentListV3: {
 		title: "appointment",
-		screen:
-			(grouped && routes.AppointmentListV4.screen) ||
-			routes.AppointmentListV3.screen,
+		screen: (grouped ? routes.AppointmentListV4 : routes.AppointmentListV3)
+			.screen,
 	},
 	PatientRecord: { title: "medicalFile" },
 	PharmacyV2: { title: "pharmacy" },

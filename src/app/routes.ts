@@ -1,7 +1,10 @@
 import type { StackNavigationOptions } from "@react-navigation/stack";
 import type { ComponentType } from "react";
 import type { RouteName } from "../navigation/names";
-import { AppointmentListV3 } from "../screens/appointments/AppointmentListV3";
+import {
+	AppointmentListV3,
+	AppointmentListV4,
+} from "../screens/appointments/AppointmentListV3";
 import { ChangeAppointmentStatus } from "../screens/appointments/ChangeAppointmentStatus";
 import { UpcomingScreen } from "../screens/appointments/details/UpcomingScreen";
 import { FollowupSelectSlot } from "../screens/appointments/FollowupSelectSlot";
@@ -196,7 +199,7 @@ export const routes = {
 
 	// Appointment lists and cards
 	AppointmentListV3: card(() => AppointmentListV3),
-	AppointmentListV4: card(),
+	AppointmentListV4: card(() => AppointmentListV4),
 	ChangeAppointmentStatus: card(() => ChangeAppointmentStatus),
 
 	// Home and tabs

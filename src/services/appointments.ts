@@ -199,6 +199,9 @@ export interface AppointmentRecord {
 	resultwithdoctor?: boolean;
 	rebook?: boolean;
 	is_follow_up?: boolean;
+	/** What the steps that can follow are called. */
+	follow_up_lbl?: string;
+	rd_rslt_lbl?: string;
 	/** The next visit of its series has no time yet. */
 	next_session?: unknown;
 	sub_id?: string;

@@ -18,7 +18,7 @@ import { UpcomingView } from "./UpcomingView";
 
 interface Offer {
 	action: keyof CardActions;
-	title: () => string;
+	title: (item: AppointmentRecord) => string;
 	icon?: string;
 	outlined?: boolean;
 	when: (item: AppointmentRecord) => unknown;
@@ -95,16 +95,37 @@ const moving: Offer[] = [
 	},
 ];
 
+const followUpTitle = () =>
+	getString("flw_consult") || "Follow-Up Consultation";
 const followUp: Offer[] = [
 	{
 		action: "BookfollowUp",
-		title: () => getString("flw_consult") || "Follow-Up Consultation",
+		title: followUpTitle,
 		when: ({ is_follow_up }) => is_follow_up,
+	},
+];
+
+/** In a group the server says what the next steps are called. */
+const groupedOutcomes: Offer[] = [
+	...outcomes.filter(({ action }) => action !== "readresultdoctor"),
+	{
+		action: "BookfollowUp",
+		title: ({ follow_up_lbl }) => follow_up_lbl || followUpTitle(),
+		when: ({ is_follow_up }) => is_follow_up,
+	},
+	{
+		action: "readresultdoctor",
+		title: ({ rd_rslt_lbl }) => rd_rslt_lbl || getString("read_result_doctor"),
+		when: ({ resultwithdoctor }) => resultwithdoctor,
 	},
 ];
 
 interface AppointmentCardProps {
 	item: AppointmentRecord;
+	/** It stands in a box with others. */
+	grouped?: boolean;
+	/** Another one follows in that box. */
+	showLine?: boolean;
 	/** The visit that comes next stands out. */
 	isNext?: boolean;
 	timestamp?: number;
@@ -113,8 +134,17 @@ interface AppointmentCardProps {
 }
 
 /** An appointment in a list: with whom, when, and what can be done now. */
-export const AppointmentCardV3 = memo(function AppointmentCardV3({
+export const AppointmentCardV3 = memo(AppointmentCard);
+
+/** The same in a box that it shares with others. */
+export const AppointmentCardV4 = memo((card: AppointmentCardProps) => (
+	<AppointmentCard grouped {...card} />
+));
+
+function AppointmentCard({
 	item,
+	grouped,
+	showLine,
 	isNext,
 	timestamp,
 	actions,
@@ -129,9 +159,9 @@ export const AppointmentCardV3 = memo(function AppointmentCardV3({
 			const act = actions[action];
 			return act && when(item) ? (
 				<CardButton
-					key={title()}
+					key={action}
 					tall
-					title={title()}
+					title={title(item)}
 					onPress={() => act(item)}
 					{...look}
 				/>
@@ -139,7 +169,13 @@ export const AppointmentCardV3 = memo(function AppointmentCardV3({
 		});
 
 	return (
-		<View style={[styles.card, isNext && styles.next]}>
+		<View
+			style={[
+				grouped ? styles.inGroup : styles.card,
+				grouped && showLine && styles.ruled,
+				isNext && styles.next,
+			]}
+		>
 			<Pressable
 				accessibilityRole="button"
 				onPress={() => actions.onAppointmentPress(item)}
@@ -224,7 +260,7 @@ export const AppointmentCardV3 = memo(function AppointmentCardV3({
 				{isPast && (
 					<>
 						{item.waiting_report ? <Note text={item.waiting_report} /> : null}
-						{offered(outcomes)}
+						{offered(grouped ? groupedOutcomes : outcomes)}
 						{item.rebook && (
 							<BookAgain
 								appointmentdetails={item}
@@ -248,11 +284,11 @@ export const AppointmentCardV3 = memo(function AppointmentCardV3({
 						{offered(pending)}
 					</>
 				)}
-				{offered(followUp)}
+				{!grouped && offered(followUp)}
 			</View>
 		</View>
 	);
-});
+}
 
 interface NoteProps {
 	icon?: string;
@@ -288,6 +324,8 @@ const styles = StyleSheet.create({
 		borderColor: "#E4EDF5",
 		backgroundColor: theme.colors.white,
 	},
+	inGroup: { paddingVertical: 16 },
+	ruled: { borderBottomWidth: 1, borderColor: "#E6E5EB" },
 	next: {
 		borderColor: theme.colors.primary,
 		borderWidth: 1.5,

@@ -25,7 +25,7 @@ import { getString } from "../../utility/language";
 import { slotPhase } from "../../utility/slotClock";
 import { WelcomeModalView } from "../home/welcome/WelcomeModalView";
 import { SessionScheduleModal } from "../sessions/SessionScheduleModal";
-import { AppointmentCardV3 } from "./AppointmentCardV3";
+import { AppointmentCardV3, AppointmentCardV4 } from "./AppointmentCardV3";
 import { AppointmentPlaceHolder } from "./AppointmentPlaceHolder";
 import { type CardActions, openingActions } from "./cardActions";
 import { bookingActions } from "./cardBookings";
@@ -44,15 +44,27 @@ const sections: Record<number, () => string> = {
 const sectionOf = ({ status }: AppointmentRecord) =>
 	sections[Number(status)]?.() ?? "";
 
-/** Every appointment of the account and its family. */
-export const AppointmentListV3 = observer(function AppointmentListV3({
-	navigation,
-}: {
+interface AppointmentListProps {
 	navigation: StackNavigationProp<RouteParams>;
-}) {
+}
+
+export const AppointmentListV3 = ({ navigation }: AppointmentListProps) => (
+	<AppointmentList navigation={navigation} />
+);
+
+/** The same with what belongs together in one box: a visit, its results, what follows from them. */
+export const AppointmentListV4 = ({ navigation }: AppointmentListProps) => (
+	<AppointmentList grouped navigation={navigation} />
+);
+
+/** Every appointment of the account and its family. */
+const AppointmentList = observer(function AppointmentList({
+	navigation,
+	grouped = false,
+}: AppointmentListProps & { grouped?: boolean }) {
 	const stores = useStores();
 	const { authentication, bookings, common } = stores;
-	const [list] = useState(() => createAppointmentList(stores));
+	const [list] = useState(() => createAppointmentList(stores, grouped));
 	const begun = useRef(false);
 	const [welcome, setWelcome] = useState(common.showWelcomeDialog);
 	const [changed, setChanged] = useState<AppointmentRecord>({});
@@ -91,28 +103,34 @@ export const AppointmentListV3 = observer(function AppointmentListV3({
 	const actions = useMemo<CardActions>(
 		() => ({
 			...openingActions(stores, navigation),
-			...bookingActions(stores, road),
+			...bookingActions(stores, road, { grouped }),
 			onRescheduleItemPress(item) {
 				setChanged(item);
 				setChanging(true);
 			},
 			scheduleSession: setSeries,
 		}),
-		[stores, navigation, road],
+		[stores, navigation, road, grouped],
 	);
 
 	const { rows, loading } = list;
+	const Card = grouped ? AppointmentCardV4 : AppointmentCardV3;
 	const { timestamp } = authentication;
-	const nextKey = rows.find(
-		({ item }) => item.status === 0 && slotPhase(item) !== "closed",
-	)?.key;
+	const nextKey = grouped
+		? undefined
+		: rows.find(
+				({ items: [item] }) =>
+					item.status === 0 && slotPhase(item) !== "closed",
+			)?.key;
 
-	function headingOf({ key, item }: Row, index: number) {
+	function headingOf({ key, items: [item] }: Row, index: number) {
+		// A group may hold what is past and what is to come.
+		if (grouped) return "";
 		if (key === nextKey) return getString("next_visit");
 		const before = rows[index - 1];
 		return before &&
 			before.key !== nextKey &&
-			sectionOf(before.item) === sectionOf(item)
+			sectionOf(before.items[0]) === sectionOf(item)
 			? ""
 			: sectionOf(item);
 	}
@@ -143,13 +161,20 @@ export const AppointmentListV3 = observer(function AppointmentListV3({
 											{heading}
 										</CText>
 									) : null}
-									<AppointmentCardV3
-										item={row.item}
-										isNext={row.key === nextKey}
-										timestamp={timestamp}
-										actions={actions}
-										navigation={navigation}
-									/>
+									<View style={grouped && styles.group}>
+										{row.items.map((item, at) => (
+											<Card
+												// biome-ignore lint/suspicious/noArrayIndexKey: a visit and its referral may share an id, and a changed group is drawn anew
+												key={at}
+												item={item}
+												showLine={at < row.items.length - 1}
+												isNext={row.key === nextKey}
+												timestamp={timestamp}
+												actions={actions}
+												navigation={navigation}
+											/>
+										))}
+									</View>
 								</>
 							);
 						}}
@@ -213,6 +238,15 @@ const styles = StyleSheet.create({
 	page: { flex: 1, backgroundColor: theme.colors.white },
 	body: { flex: 1, backgroundColor: "#F7FAFD" },
 	list: { flexGrow: 1, paddingTop: 6, paddingBottom: 32 },
+	group: {
+		marginHorizontal: 15,
+		marginBottom: 12,
+		paddingHorizontal: 16,
+		borderRadius: 16,
+		borderWidth: 1,
+		borderColor: "#E4EDF5",
+		backgroundColor: theme.colors.white,
+	},
 	heading: {
 		marginTop: 12,
 		marginBottom: 8,

@@ -10,9 +10,10 @@ import { LOG_EVENT } from "../../utility/analytics";
 import { TOAST_REF } from "../../utility/toastRef";
 
 export interface Row {
-	/** The whole record as a text: a record that has changed is drawn anew. */
+	/** The whole row as a text: one that has changed is drawn anew. */
 	key: string;
-	item: AppointmentRecord;
+	/** One appointment, or several that the server holds together. */
+	items: AppointmentRecord[];
 }
 
 /** Visits at home and on video alike. */
@@ -27,7 +28,10 @@ const unfiltered = () => ({
 });
 
 /** The account's appointments, a page at a time, and what narrows them. */
-export function createAppointmentList({ appointments }: Stores) {
+export function createAppointmentList(
+	{ appointments }: Stores,
+	grouped = false,
+) {
 	/** Counts the first pages: only the answer to the last one that was asked for may show. */
 	let loads = 0;
 	let page = 0;
@@ -90,12 +94,15 @@ export function createAppointmentList({ appointments }: Stores) {
 			serviceType: "All",
 		});
 		const rel_id = list.patient?.rel_id;
-		const answer = await appointments.getAppointmentsList({
-			service_type: EVERY_SERVICE,
-			...(rel_id && String(rel_id) !== EVERYONE && { rel_id }),
-			prod_ids: list.productIds.slice(),
-			page,
-		});
+		const answer = await appointments.getAppointmentsList(
+			{
+				service_type: EVERY_SERVICE,
+				...(rel_id && String(rel_id) !== EVERYONE && { rel_id }),
+				prod_ids: list.productIds.slice(),
+				page,
+			},
+			grouped,
+		);
 		if (asked !== loads) return;
 		runInAction(() => {
 			Object.assign(list, {
@@ -116,13 +123,14 @@ export function createAppointmentList({ appointments }: Stores) {
 	}: Awaited<ReturnType<typeof appointments.getAppointmentsList>>) {
 		const first = page === 1;
 		if (first) known.clear();
-		const rows = (response as AppointmentRecord[])
-			.map((item) => ({ key: JSON.stringify(item), item }))
+		const rows = (response as (AppointmentRecord | AppointmentRecord[])[])
+			.map((given) => ({ key: JSON.stringify(given), items: [given].flat() }))
 			// An appointment made meanwhile moves the last of one page to the next.
 			.filter(({ key }) => !known.has(key) && known.add(key));
 		list.rows = first ? rows : [...list.rows, ...rows];
 		// What the total counts differs between servers; a page without rows is the end.
-		if (first) hasMore = (metaData?.total ?? 1) > 1;
+		const total = grouped ? metaData?.total_pages : metaData?.total;
+		if (first) hasMore = (total ?? 1) > 1;
 		if (!response.length) hasMore = false;
 		// Where a service has no visits, the others can still be chosen.
 		if (first && response.length) list.products = filter ?? [];
