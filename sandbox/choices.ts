@@ -24,6 +24,7 @@ export const insurers: Row[] = [
 	["midad", "Midad Cooperative", "مداد التعاونية"],
 	["rasikh", "Rasikh Takaful", "راسخ للتكافل"],
 	["dhilal", "Dhilal Insurance", "ظلال للتأمين"],
+	["307", "Ruwad Insurance", "رواد للتأمين"],
 ];
 
 /** An insurer's logo is its name, in the language asked for. */
@@ -156,6 +157,10 @@ export function choices(call: Call) {
 			image: insurerLogo(call, insurer.id),
 		})),
 		accepted_insurances: list(insurers),
+		inusrance_note: call.text(
+			"Is this patient insured with one of them?",
+			"هل لدى المريض تأمين طبي لدى إحدى هذه الشركات؟",
+		),
 		nationality: countries.map(([id, name, a_name, flag]) => ({
 			id,
 			name,

@@ -14,6 +14,8 @@ export interface Citizen {
 	memberships?: string[];
 	/** The memberships have run out. */
 	lapsed?: boolean;
+	/** The insurance has paid for as many consultations as it does in a year. */
+	usedUp?: boolean;
 }
 
 /** The first five have no account yet and can be registered or added to a family. */
@@ -111,6 +113,37 @@ export const citizens: Citizen[] = [
 		name: ["Layan", "Faisal", "Al-Otaibi"],
 		arabic: ["ليان", "فيصل", "العتيبي"],
 	},
+	{
+		identity: "1067890123",
+		dob: "1992-06-18",
+		gender: "F",
+		natio_id: "SA",
+		name: ["Maha", "Turki", "Al-Dosari"],
+		arabic: ["مها", "تركي", "الدوسري"],
+		insurer: "dhilal",
+		memberships: ["55013401", "55013402"],
+	},
+	{
+		identity: "1078901234",
+		dob: "1986-10-09",
+		gender: "M",
+		natio_id: "SA",
+		name: ["Tariq", "Nasser", "Al-Shammari"],
+		arabic: ["طارق", "ناصر", "الشمري"],
+		insurer: "dhilal",
+		memberships: ["55020011", "55020022"],
+	},
+	{
+		identity: "1089012345",
+		dob: "1979-12-01",
+		gender: "M",
+		natio_id: "SA",
+		name: ["Salem", "Hamad", "Al-Mutlaq"],
+		arabic: ["سالم", "حمد", "المطلق"],
+		insurer: "midad",
+		memberships: ["70331188"],
+		usedUp: true,
+	},
 ];
 
 /** A person's data in the form of patient records. */
@@ -154,36 +187,4 @@ export function findCitizen(
 			},
 		),
 	);
-}
-
-/** Tries to link an insurance, as every road that names an insurer does. */
-export function linkInsurance(call: Call, identity: unknown, provider: string) {
-	const citizen = citizens.find(
-		(person) => person.identity === String(identity),
-	);
-	const ids = citizen?.insurer === provider ? (citizen.memberships ?? []) : [];
-	if (ids.length === 1 && !citizen?.lapsed)
-		return { status: "SUCCESS" as const, data: { memberID: ids[0] } };
-	const [english, arabic] = !ids.length
-		? [
-				"The insurer does not know this identity number.",
-				"شركة التأمين لا تعرف رقم الهوية هذا.",
-			]
-		: citizen?.lapsed
-			? [
-					"Your membership has run out. You can link another insurance later.",
-					"انتهت صلاحية عضويتك. يمكنك ربط تأمين آخر لاحقاً.",
-				]
-			: [
-					"We found more than one membership. Choose yours.",
-					"وجدنا أكثر من عضوية. اختر عضويتك.",
-				];
-	return {
-		status: "ERROR" as const,
-		data: {
-			label: call.text("Insurance not linked", "لم يتم ربط التأمين"),
-			message: call.text(english, arabic),
-			membership_ids: ids.map((id) => ({ id })),
-		},
-	};
 }

@@ -1,7 +1,7 @@
 import type { RelativeRecord } from "../../src/services/account";
 import { sendCode, takeCode } from "../accounts/codes.ts";
+import { keptInsurance, linkInsurance } from "../accounts/memberships.ts";
 import { need, needNumber, profileOf, relativeOf } from "../accounts/people.ts";
-import { linkInsurance } from "../accounts/registry.ts";
 import type { Call, Handlers } from "../call.ts";
 import { utidOf } from "../care/confirmation.ts";
 import { plusDays, reversed, today } from "../care/days.ts";
@@ -144,11 +144,20 @@ function savePersonal(call: Call) {
 
 	const wanted = body.provider_code;
 	let insurance: ReturnType<typeof linkInsurance> | undefined;
-	if (wanted && !(person.isInsurance && person.provider_code === wanted)) {
+	if (wanted && person.isInsurance && person.provider_code === wanted)
+		insurance = keptInsurance(call, person);
+	else if (wanted) {
 		insurance = linkInsurance(call, person.identity, wanted);
 		if (insurance.status === "SUCCESS")
-			Object.assign(person, { isInsurance: true, provider_code: wanted });
-		if (holder) account.insurance = insurance;
+			Object.assign(person, {
+				isInsurance: true,
+				is_expiry: false,
+				provider_code: wanted,
+				memberID: undefined,
+			});
+		// One that was refused leaves the insurance that stands.
+		if (holder && (insurance.status === "SUCCESS" || !person.isInsurance))
+			account.insurance = insurance;
 	}
 
 	const moved =

@@ -1,4 +1,5 @@
 import type { ConfirmationRecord } from "../../src/services/bookings";
+import { insuredPerson, insuredPrice } from "../accounts/memberships.ts";
 import type { Call, Handler, Handlers } from "../call.ts";
 import { confirmationOf } from "../care/confirmation.ts";
 import { labPackages, labTests } from "../care/labWork.ts";
@@ -126,7 +127,19 @@ function prebook(call: Call, shape: Shape) {
 	if (shape.items && !items.length) return missing(call, "items");
 	const sum = items.reduce((total, { price }) => total + price, 0);
 	const fee = provider.fee && (provider.fee + (shape.visitFee ?? 0)) * times;
-	const price = shape.free ? 0 : fee + sum;
+	const full = shape.free ? 0 : fee + sum;
+	let price = full;
+	if (body.insured) {
+		const left = insuredPrice(insuredPerson(call, body.pid), full, provider);
+		if (left === undefined)
+			return refusal(
+				call,
+				1001,
+				"The insurance does not pay for this booking",
+				"التأمين لا يغطي هذا الحجز",
+			);
+		price = left;
+	}
 	const visit = care.hold({
 		account: by,
 		rel_id: String(body.pid),

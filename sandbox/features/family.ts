@@ -1,11 +1,11 @@
 import { sendCode, takeCode } from "../accounts/codes.ts";
-import { ageOn, need, needNumber, relativeOf } from "../accounts/people.ts";
 import {
-	citizens,
-	findCitizen,
+	checkMembership,
+	keptInsurance,
 	linkInsurance,
-	namesOf,
-} from "../accounts/registry.ts";
+} from "../accounts/memberships.ts";
+import { ageOn, need, needNumber, relativeOf } from "../accounts/people.ts";
+import { findCitizen, namesOf } from "../accounts/registry.ts";
 import type { Call, Handlers } from "../call.ts";
 import { careOf } from "../care/visits.ts";
 import { relation } from "../choices.ts";
@@ -82,10 +82,11 @@ function save(call: Call, form: any) {
 		? member(call, form.rel_id)
 		: ({ rel_id: nextId(call) } as Relative);
 	const wanted = form.provider_code;
-	const insurance =
-		wanted && !(person.isInsurance && person.provider_code === wanted)
-			? linkInsurance(call, form.identity, wanted)
-			: undefined;
+	const insurance = wanted
+		? person.isInsurance && person.provider_code === wanted
+			? keptInsurance(call, person)
+			: linkInsurance(call, form.identity, wanted)
+		: undefined;
 
 	const { fn, sn, ln, empc, emph, gnd, dob, natio, identity, blood, img } =
 		form;
@@ -111,6 +112,7 @@ function save(call: Call, form: any) {
 		known && { ...namesOf(known), is_yakeen: true },
 		insurance?.status === "SUCCESS" && {
 			isInsurance: true,
+			is_expiry: false,
 			provider_code: wanted,
 		},
 	);
@@ -256,43 +258,17 @@ export const family: Handlers = {
 	updateBupaDetails(call) {
 		const { account, body } = call;
 		need(call, body, "mid", "identity", "prov_code", "mode");
-		const citizen = citizens.find(
-			({ identity }) => identity === String(body.identity),
-		);
-		if (
-			citizen?.insurer !== body.prov_code ||
-			!citizen?.memberships?.includes(String(body.mid))
-		) {
-			const message = call.text(
-				"This membership is not valid",
-				"هذه العضوية غير صالحة",
-			);
-			return refuse(1001, message, { desc: message });
-		}
-		const end = new Date();
-		end.setMonth(end.getMonth() + 7);
-		const details = {
-			memberID: String(body.mid),
-			fullName: call.text(citizen.name.join(" "), citizen.arabic.join(" ")),
-			provider_name: relativeOf(call, {
-				rel_id: "",
-				id: "",
-				provider_code: body.prov_code,
-			}).provider_name,
-			memberClass: "VIP",
-			endDate: end.toISOString().slice(0, 10),
-			DOB: citizen.dob,
-			Gender:
-				citizen.gender === "F"
-					? call.text("Female", "أنثى")
-					: call.text("Male", "ذكر"),
-		};
+		const checked = checkMembership(call, body);
+		if ("refusal" in checked) return checked.refusal;
+		const { details } = checked;
 		if (body.mode === "save") {
 			const holder =
 				!body.rel_id || String(body.rel_id) === account.personal.rel_id;
 			Object.assign(holder ? account.personal : member(call, body.rel_id), {
 				isInsurance: true,
+				is_expiry: false,
 				provider_code: body.prov_code,
+				memberID: String(details.memberID),
 			});
 			if (holder) account.insurance = { status: "SUCCESS", data: details };
 		}

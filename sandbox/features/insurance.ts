@@ -1,35 +1,53 @@
+import type { MembershipDetails } from "../../src/services/family";
+import type {
+	ApprovalEntry,
+	InsuranceCardRecord,
+} from "../../src/services/profile";
+import {
+	insuredPerson,
+	insurerName,
+	membershipDetails,
+	priceRecord,
+} from "../accounts/memberships.ts";
 import { need } from "../accounts/people.ts";
 import { citizens } from "../accounts/registry.ts";
 import type { Call, Handlers } from "../call.ts";
 import { longDay, plusDays, reversed, today } from "../care/days.ts";
 import { findProduct, picture } from "../care/products.ts";
 import { careOf } from "../care/visits.ts";
-import { insurerLogo, insurers } from "../choices.ts";
-import { ok } from "../reply.ts";
+import { insurerLogo } from "../choices.ts";
+import { ok, refuse } from "../reply.ts";
 import { personOf } from "./account.ts";
 
 /** The card of a linked insurance; nothing for someone without one. */
-function cardOf(call: Call) {
+function cardOf(call: Call): InsuranceCardRecord | undefined {
 	const person = personOf(call);
-	const insurer = insurers.find(([id]) => id === person.provider_code);
-	if (!person.isInsurance || !insurer) return undefined;
+	if (!person.isInsurance || !person.provider_code) return undefined;
 	const citizen = citizens.find(({ identity }) => identity === person.identity);
-	const member = citizen?.memberships?.[0] ?? "40110000";
-	const endDate = reversed(plusDays(today(), 210));
+	const details = citizen?.memberships
+		? membershipDetails(
+				call,
+				citizen,
+				person.memberID ?? citizen.memberships[0],
+			)
+		: {};
+	const { memberID: member = "40110000" } = details as MembershipDetails;
+	const lapsed = person.is_expiry === true;
+	const endDate = reversed(plusDays(today(), lapsed ? -12 : 210));
 	const row = (en: string, ar: string, value: string) => ({
 		label: call.text(en, ar),
 		value,
 	});
 	return {
-		img: insurerLogo(call, insurer[0]),
+		img: insurerLogo(call, person.provider_code),
 		IDNumber: member,
-		is_expiry: false,
+		is_expiry: lapsed,
 		memberClass: "VIP",
 		endDate,
 		Co_pay: "20%",
 		isUnlink: true,
 		insuranceDetails: [
-			row("Insurer", "شركة التأمين", call.text(insurer[1], insurer[2])),
+			row("Insurer", "شركة التأمين", insurerName(call, person.provider_code)),
 			row("Member number", "رقم العضوية", member),
 			row("Class", "الفئة", "VIP"),
 			row("Valid until", "صالح حتى", endDate),
@@ -37,6 +55,40 @@ function cardOf(call: Call) {
 		],
 	};
 }
+
+type State = [code: number, icon: string, en: string, ar: string];
+const states: State[] = [
+	[0, "pendingIcon", "Waiting", "قيد الانتظار"],
+	[1, "rejectedIcon", "Rejected", "مرفوضة"],
+	[2, "partiallyApprovedIcon", "Partly approved", "موافقة جزئية"],
+	[3, "greenCheck", "Approved", "تمت الموافقة"],
+	[4, "processingIcon", "In progress", "قيد المعالجة"],
+	[5, "pendingIcon", "Closed", "مغلقة"],
+];
+const asked: [en: string, ar: string][] = [
+	["Blood tests", "تحاليل دم"],
+	["Magnetic resonance imaging", "تصوير بالرنين المغناطيسي"],
+	["Physiotherapy, 6 sessions", "علاج طبيعي، 6 جلسات"],
+	["Nurse visit", "زيارة ممرضة"],
+	["Consultation, heart", "استشارة قلب"],
+	["Vitamin drip", "محلول فيتامينات"],
+];
+
+/** What the insurer of this person was asked to approve, in every state there is. */
+const approvals = (call: Call): ApprovalEntry[] =>
+	states.map(([insStatusCode, insIcon, en, ar], index) => ({
+		referral_id: String(5501 + index),
+		insStatusCode,
+		insIcon,
+		status: call.text(en, ar),
+		title: call.text(...asked[index]),
+		data: [
+			{
+				key: call.text("Asked on: ", "تاريخ الطلب: "),
+				value: longDay(plusDays(today(), -2 - index * 9), call.arabic),
+			},
+		],
+	}));
 
 function coverage(call: Call) {
 	const item = (
@@ -143,24 +195,66 @@ export const insurance: Handlers = {
 		need(call, call.body, "type");
 		const insuranceData = cardOf(call);
 		if (!insuranceData) return ok({});
+		if (insuranceData.is_expiry)
+			return ok({
+				insuranceData,
+				exp_Obj: {
+					img: picture(call, "menu-insurance"),
+					message: call.text(
+						"This insurance has expired",
+						"انتهت صلاحية هذا التأمين",
+					),
+					desc: call.text(
+						"Link it again once it has been renewed.",
+						"اربطه مرة أخرى بعد تجديده.",
+					),
+				},
+			});
+		const sides: Record<string, object> = {
+			1: {
+				title: call.text("What is covered", "ما الذي يشمله التأمين"),
+				coverageDetails: coverage(call),
+				conditions: [
+					call.text(
+						"Visits outside the network are not covered.",
+						"الزيارات خارج الشبكة غير مغطاة.",
+					),
+				],
+			},
+			2: { referrals: approvals(call) },
+			3: { transactions: payments(call) },
+		};
+		return ok({ insuranceData, ...sides[call.body.type] });
+	},
+
+	getInsuranceApprovalStatus(call) {
+		need(call, call.body, "rel_id");
+		const person = personOf(call);
+		const { insuranceDetails: moreDetails, ...card } = cardOf(call) ?? {};
+		const linked = Boolean(card.IDNumber);
+		const { rel_id, fn, sn, ln, fn_ar, ln_ar, is_yakeen, gnd } = person;
+		const { dob, natio, identity, provider_code } = person;
 		return ok({
-			insuranceData,
-			title: call.text("What is covered", "ما الذي يشمله التأمين"),
-			coverageDetails: coverage(call),
-			conditions: [
-				call.text(
-					"Visits outside the network are not covered.",
-					"الزيارات خارج الشبكة غير مغطاة.",
-				),
-			],
-			referrals: [],
-			transactions: payments(call),
+			insuranceDetails: {
+				...{ rel_id, fn, sn, ln, fn_ar, ln_ar, is_yakeen, gnd },
+				...{ dob, natio, identity, provider_code },
+				isInsurance: linked,
+				...(linked && { insurance: card, moreDetails }),
+			},
+			referrals: linked ? approvals(call) : [],
 		});
 	},
 
+	/** Whose it is must be said: nobody loses theirs by mistake. */
 	deleteinsuranceDetails(call) {
+		need(call, call.body, "rel_id");
 		const person = personOf(call);
-		Object.assign(person, { isInsurance: false, provider_code: "" });
+		Object.assign(person, {
+			isInsurance: false,
+			provider_code: "",
+			is_expiry: false,
+			memberID: undefined,
+		});
 		if (person === call.account.personal) call.account.insurance = undefined;
 		return ok(
 			{},
@@ -172,4 +266,59 @@ export const insurance: Handlers = {
 			},
 		);
 	},
+
+	insurancePrice(call) {
+		const { body, world } = call;
+		need(call, body, "rel_id", "code", "stid", "identity");
+		const person = insuredPerson(call, body.rel_id);
+		if (!person || person.provider_code !== body.code) return notInsured(call);
+		const provider = careOf(world).find(String(body.emp_id));
+		const visit = body.stid === "ST0" ? 150 : 0;
+		const fee = provider?.fee && provider.fee + visit;
+		const times = Math.max(1, Number(body.slot_mul) || 1);
+		return ok(priceRecord(call, person, (fee ?? 0) * times, provider));
+	},
+	newInsuranceInstant(call) {
+		const { body } = call;
+		need(call, body, "rel_id", "code", "stid", "identity");
+		const person = insuredPerson(call, body.rel_id);
+		if (!person || person.provider_code !== body.code) return notInsured(call);
+		return ok(priceRecord(call, person, INSTANT_FEE));
+	},
+	kidsInsurancePrice(call) {
+		need(call, call.body, "rel_id", "identity");
+		const person = insuredPerson(call, call.body.rel_id);
+		if (!person) return notInsured(call);
+		const record = priceRecord(call, person, 0);
+		const row = (en: string, ar: string, value: number) => ({
+			label: call.text(en, ar),
+			value,
+			currency: call.text("SAR", "ريال"),
+		});
+		return ok({
+			...record,
+			kid_title: call.text("The child is insured", "الطفل مشمول بالتأمين"),
+			provider_info: [
+				{
+					image: insurerLogo(call, person.provider_code ?? ""),
+					title: call.text("Vaccinations at home", "التطعيمات المنزلية"),
+					price: [
+						row("Vaccines", "اللقاحات", 0),
+						row("Home visit", "الزيارة المنزلية", 0),
+					],
+				},
+			],
+		});
+	},
+};
+
+/** Of a doctor who is asked for right away. */
+export const INSTANT_FEE = 100;
+
+const notInsured = (call: Call) => {
+	const message = call.text(
+		"This insurance is not linked to this person",
+		"هذا التأمين غير مرتبط بهذا الشخص",
+	);
+	return refuse(1001, message, { desc: message });
 };

@@ -1,4 +1,5 @@
 import type { ProviderRecord } from "../../src/services/search";
+import { insuredPerson, insuredPrice } from "../accounts/memberships.ts";
 import type { Call, Handler, Handlers } from "../call.ts";
 import { bioOf } from "../care/bio.ts";
 import { daysFromToday, longDay, plusDays, today } from "../care/days.ts";
@@ -212,7 +213,15 @@ const lengthAsked = (call: Call) =>
 function doctorRow(call: Call, doctor: Provider, day: string, visit: number) {
 	const times = (lengthAsked(call) ?? LENGTHS[0]) / LENGTHS[0];
 	const fee = doctor.fee && (doctor.fee + visit) * times;
-	return rowOf(call, doctor, day, fee, times);
+	const row = rowOf(call, doctor, day, fee, times);
+	const person = call.guest && insuredPerson(call, call.body.rel_id);
+	const left = insuredPrice(person, fee, doctor);
+	if (left === undefined) return row;
+	return {
+		...row,
+		covered: true,
+		discounted_price: { ...row.discounted_price, fee: left },
+	};
 }
 
 /** Doctors on video and at home, whose answers carry more than the rows. */
@@ -248,7 +257,7 @@ const doctors =
 					name: call.text(...name),
 					img: picture(call, img),
 				})),
-				insurance: false,
+				insurance: true,
 				allMatched: true,
 				...(place === "video" &&
 					rows.length && {
@@ -285,7 +294,7 @@ const doctors =
 					},
 				],
 			},
-			{ source, ...rest, show_insurance: false },
+			{ source, ...rest, show_insurance: true },
 		);
 	};
 

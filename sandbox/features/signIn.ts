@@ -1,12 +1,8 @@
 import { newCaptcha, passes } from "../accounts/captcha.ts";
 import { sendCode, takeCode } from "../accounts/codes.ts";
+import { linkInsurance } from "../accounts/memberships.ts";
 import { need, needNumber, profileOf } from "../accounts/people.ts";
-import {
-	type Citizen,
-	findCitizen,
-	linkInsurance,
-	namesOf,
-} from "../accounts/registry.ts";
+import { type Citizen, findCitizen, namesOf } from "../accounts/registry.ts";
 import type { Call, Handlers } from "../call.ts";
 import { ok, Refusal, refuse } from "../reply.ts";
 import type { Account } from "../world.ts";

@@ -152,6 +152,7 @@ export interface PersonalData {
 	cnd_type_id?: string;
 	provider_code?: string;
 	provider_name?: string;
+	memberID?: string;
 	/** Whether the holder may delete the account. */
 	deleteuser?: boolean;
 	c_date?: string;

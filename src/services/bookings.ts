@@ -260,9 +260,31 @@ export const GetConfirmation = send("confirmation");
 
 // Insurance prices and questionnaires
 
-export const getInusrancePriceDetails = send("insurancePrice");
-export const getInusrancePriceDetailsInstant = send("newInsuranceInstant");
-export const getKidsInusrancePriceDetails = send("kidsInsurancePrice");
+/** What someone's insurance says to a booking; without `insurance` it does not pay. */
+export interface InsurancePriceRecord {
+	insurance?: boolean;
+	title?: string;
+	note?: string;
+	sub_note?: string;
+	multi_dur_note?: string;
+	/** What is left to pay. */
+	pay_amount?: string | number;
+	currency?: string;
+	provider_name?: string;
+	/** This doctor, or this year's limit, is why it does not pay. */
+	not_covered?: boolean;
+	limit_excced?: boolean;
+	kid_title?: string;
+	provider_info?: {
+		image?: string;
+		title?: string;
+		price?: { label: string; value: string | number; currency?: string }[];
+	}[];
+}
+const price = send<InsurancePriceRecord>;
+export const getInusrancePriceDetails = price("insurancePrice");
+export const getInusrancePriceDetailsInstant = price("newInsuranceInstant");
+export const getKidsInusrancePriceDetails = price("kidsInsurancePrice");
 export const getQuestionnaireList = send<QuestionList>("getQuestionnairesList");
 export const saveQuestionnaireList = send("saveQuestionnaires");
 

@@ -1,7 +1,11 @@
 import { dayFirstToIso } from "../utility/dates";
 import type { RelativeRecord } from "./account";
 import { get, post } from "./calls";
-import type { MedicalRecord } from "./profile";
+import type {
+	ApprovalEntry,
+	InsuranceCardRecord,
+	MedicalRecord,
+} from "./profile";
 import type { SavedMember } from "./signIn";
 
 interface OfPatient {
@@ -129,6 +133,14 @@ export const getHealthReportUpdate = post<
 	unknown,
 	OfPatient & { type: "medical"; [field: string]: unknown }
 >("personalDetails");
-export const getInsuranceApprovalStatus = post<unknown, OfPatient>(
+/** Someone's insurance as a whole, and what it was asked to approve. */
+export interface ApprovalsAnswer {
+	insuranceDetails?: RelativeRecord & {
+		insurance?: InsuranceCardRecord;
+		moreDetails?: InsuranceCardRecord["insuranceDetails"];
+	};
+	referrals?: ApprovalEntry[];
+}
+export const getInsuranceApprovalStatus = post<ApprovalsAnswer, OfPatient>(
 	"getInsuranceApprovalStatus",
 );

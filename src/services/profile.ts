@@ -177,6 +177,15 @@ export interface CoverageItem {
 	statusLabel?: string;
 	price?: { label: string; value: string }[];
 }
+/** What an insurer was asked to approve. */
+export interface ApprovalEntry {
+	referral_id?: string;
+	insStatusCode?: unknown;
+	insIcon?: string;
+	status?: string;
+	title?: string;
+	data?: { key: string; value: string }[];
+}
 /** What an insurance covers, was asked for and has paid; each answer brings one of them. */
 export interface InsuranceHistoryRecord {
 	insuranceData?: InsuranceCardRecord;
@@ -185,14 +194,7 @@ export interface InsuranceHistoryRecord {
 	title?: string;
 	coverageDetails?: CoverageItem[];
 	conditions?: string[];
-	referrals?: {
-		referral_id?: string;
-		insStatusCode?: unknown;
-		insIcon?: string;
-		status?: string;
-		title?: string;
-		data?: { key: string; value: string }[];
-	}[];
+	referrals?: ApprovalEntry[];
 	transactions?: {
 		serv_icon?: string;
 		serv_name?: string;

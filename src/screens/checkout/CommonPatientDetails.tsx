@@ -31,6 +31,7 @@ import { ChosenPatient } from "./ChosenPatient";
 import { ContinueBar } from "./ContinueBar";
 import { createCheckout } from "./createCheckout";
 import { IdentitySheet } from "./IdentitySheet";
+import { InsuranceChoice } from "./InsuranceChoice";
 import { MultiPatientAndTestScreen } from "./MultiPatientAndTestScreen";
 import { PreEmploymentPatientView } from "./PreEmploymentPatientView";
 import { QuestionnaireScreen } from "./QuestionnaireScreen";
@@ -185,6 +186,7 @@ export const CommonPatientDetails = observer(function CommonPatientDetails({
 					) : (
 						<>
 							{patientSection()}
+							<InsuranceChoice checkout={checkout} />
 							<ReasonNote state={state} />
 							{takesFiles(state) && <AttachmentsView state={state} />}
 						</>

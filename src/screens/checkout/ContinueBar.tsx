@@ -18,8 +18,10 @@ export const ContinueBar = observer(function ContinueBar({
 }) {
 	const stores = useStores();
 	const { service, selectedPatientDetails } = stores.bookings;
-	const { price = state.isfromAppointment ? 0 : undefined, currency } =
-		visitOf(stores);
+	const { price = state.isfromAppointment ? 0 : undefined, currency } = visitOf(
+		stores,
+		state.insured,
+	);
 	const total =
 		price === undefined
 			? undefined

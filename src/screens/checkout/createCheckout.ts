@@ -1,5 +1,6 @@
 import { leaveSignInRoad, toHome } from "../../navigation/service";
 import type { RelativeRecord } from "../../services/account";
+import type { InsurancePriceRecord } from "../../services/bookings";
 import type { Stores } from "../../stores";
 import { LOG_EVENT } from "../../utility/analytics";
 import { ANALYTICS_EVENT, ServicesType as Service } from "../../utility/enums";
@@ -22,7 +23,7 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 	const { authentication, bookings, common, patients } = stores;
 	const { navigation, params } = page;
 	const state = checkoutState(stores);
-	const single = singlePatient(state, stores);
+	const single = singlePatient(state, stores, params);
 	const several = severalPatients(state, stores, {
 		failed: () => pop(),
 		emptied() {
@@ -72,11 +73,12 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 		const consulted = bookings.isForConsult && bookings.getConsultPatient;
 		const { patientData } = bookings.selectedPatientDetails;
 		// Someone was quicker than the list.
-		if (state.multiPatient || patientData || bookings.refreshPage) return;
+		if (state.insuranceOf || state.multiPatient) return;
+		if (patientData || bookings.refreshPage) return;
 		const patient = state.patientsList.find((one) =>
 			samePerson(one, consulted || { rel_id }),
 		);
-		if (patient) single.onPatientSelected(patient);
+		if (patient) single.takeKnown(patient);
 	}
 
 	/** They are the same for everyone; asked again only after a failure. */
@@ -107,8 +109,54 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 		else load();
 	}
 
+	/** What the insurance flow has found out of a patient, and whether it pays. */
+	function settleInsurance(
+		patient: RelativeRecord,
+		insured?: InsurancePriceRecord,
+	) {
+		state.insuranceOf = undefined;
+		state.insured = insured;
+		replacePatient(patient);
+	}
+	const insurance = {
+		insuranceApplied(
+			patient: RelativeRecord,
+			provider_name?: string,
+			price?: InsurancePriceRecord,
+		) {
+			settleInsurance(patient, { ...price, provider_name });
+			single.identityCheck(patient);
+		},
+		insuranceNotApplied(patient: RelativeRecord) {
+			settleInsurance(patient);
+			single.identityCheck(patient);
+		},
+		/** Nobody is chosen; who was fixed before stays. */
+		onCloseMethod(patient: RelativeRecord) {
+			settleInsurance(patient);
+			if (state.isfromRefralFlow) single.acceptPatient(patient);
+		},
+		gotohome() {
+			state.insuranceOf = undefined;
+			common.navigationScreen = "";
+			toHome(navigation);
+		},
+		/** Back to the doctors, whose prices are now this patient's. */
+		navigateBrowse(patient: RelativeRecord) {
+			settleInsurance(patient);
+			bookings.setConsultPatient(patient);
+			bookings.refreshPage = true;
+			bookings.paymentFailed = true;
+			pop();
+		},
+		showLoader(on: boolean) {
+			state.transperantLoader = on;
+		},
+	};
+
 	return {
 		state,
+		insurance,
 		single,
 		several,
 		...road,

@@ -4,7 +4,7 @@ import type { Stores } from "../../stores";
 import { ServicesType as Service } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
-import { type CheckoutState, reasonOf } from "./state";
+import { type CheckoutParams, type CheckoutState, reasonOf } from "./state";
 
 export const samePerson = (one?: RelativeRecord, other?: RelativeRecord) =>
 	one?.rel_id !== undefined && String(one.rel_id) === String(other?.rel_id);
@@ -15,8 +15,15 @@ export const lacksIdentity = ({ identity, natio }: RelativeRecord) =>
 
 export const joinedName = ({ fn, ln }: RelativeRecord) => `${fn} ${ln}`;
 
+/** This insurer links nobody by their details alone: the insurance is looked up, not linked again. */
+const CHOSEN_LATER = "307";
+
 /** One person for the whole booking. */
-export function singlePatient(state: CheckoutState, stores: Stores) {
+export function singlePatient(
+	state: CheckoutState,
+	stores: Stores,
+	params: CheckoutParams = {},
+) {
 	const { authentication, bookings, patients } = stores;
 	let loads = 0;
 
@@ -60,7 +67,8 @@ export function singlePatient(state: CheckoutState, stores: Stores) {
 	/** Nobody is chosen. What was typed is not about that person alone, and stays. */
 	function forgetPatient() {
 		bookings.selectedPatientDetails = reasonOf(bookings.selectedPatientDetails);
-		state.isIsurenceApplied = false;
+		state.insured = undefined;
+		state.insuranceOf = undefined;
 	}
 
 	/** For another time: the booking is nobody's until this page is back, which then asks for them again. */
@@ -79,6 +87,7 @@ export function singlePatient(state: CheckoutState, stores: Stores) {
 		runInAction(() => {
 			if (bookings.getMedicalPresc?.title) state.attachmentList = [];
 			state.isPatientNotSelected = false;
+			state.showChange = true;
 			bookings.selectedPatientDetails = {
 				...reasonOf(bookings.selectedPatientDetails),
 				patientName: joinedName(patient),
@@ -99,19 +108,68 @@ export function singlePatient(state: CheckoutState, stores: Stores) {
 		else acceptPatient(patient);
 	}
 
+	/** Of a series only the first consultation is paid for; a refill is one of its own. */
+	const isFirst = () =>
+		bookings.service !== Service.VIDEO_CONSULTATION ||
+		!bookings.getNewDoctorFlow ||
+		Boolean(bookings.getforPharamacy) ||
+		Number(bookings.getSessionReq.sess_no) === 1;
+
+	/** Whether an insurance can pay for this booking at all. */
+	function takesInsurance(): boolean {
+		const { is_inusrance } = authentication.masterData;
+		const planned = !params.isFromFamilyDoctor || params.isInsuranceApplicable;
+		const onVideo = bookings.service === Service.VIDEO_CONSULTATION;
+		return Boolean(
+			is_inusrance &&
+				planned &&
+				isFirst() &&
+				(onVideo || bookings.getInsurancePopup),
+		);
+	}
+	/** Coming back to a doctor costs nothing, unless a result is read in a visit of its own. */
+	const isFollowUp = () =>
+		bookings.service === Service.VIDEO_CONSULTATION &&
+		Boolean(bookings.getLabFollowup || bookings.getfollowupreq.id) &&
+		!(bookings.isForchronicDisease && bookings.chronicReq.read_result);
+
 	function onPatientSelected(patient: RelativeRecord) {
-		if (!samePerson(patient, bookings.selectedPatientDetails.patientData))
-			bookings.setmedicalReportList([]);
+		const { patientData } = bookings.selectedPatientDetails;
+		// What was settled for them still holds.
+		if (samePerson(patient, patientData)) return identityCheck(patient);
+		bookings.setmedicalReportList([]);
 		// Until the new choice is accepted the booking is for nobody, not for the one before.
 		forgetPatient();
-		identityCheck(patient);
+		if (takesInsurance() && !isFollowUp()) state.insuranceOf = { patient };
+		else identityCheck(patient);
+	}
+
+	/** Chosen before this page: nobody is asked twice, but an insurance has a price for each booking. */
+	function takeKnown(patient: RelativeRecord, justAdded = false) {
+		if (!patient.isInsurance || !takesInsurance() || isFollowUp())
+			return identityCheck(patient);
+		forgetPatient();
+		state.insuranceOf = { patient, justAdded };
 	}
 
 	return {
 		loadData,
 		setPatientAside,
 		acceptPatient,
+		identityCheck,
 		onPatientSelected,
+		takeKnown,
+		/** Whoever is booked for in any case can say whether their insurance shall pay. */
+		get offersInsurance() {
+			return (
+				state.isfromRefralFlow &&
+				bookings.service === Service.VIDEO_CONSULTATION &&
+				(!bookings.getNewDoctorFlow ||
+					Number(bookings.getSessionReq.sess_no) === 1) &&
+				// It costs nothing, and its booking names no insurance.
+				!bookings.getfollowupreq.id
+			);
+		},
 
 		/** The position of the accepted person, for the mark in the list. */
 		get selectedPatientIndex() {
@@ -138,8 +196,9 @@ export function singlePatient(state: CheckoutState, stores: Stores) {
 			await loadData(true, family);
 			const newest = state.patientsList.at(-1);
 			if (!newest || state.patientsList.length <= known) return;
-			if (bookings.service !== Service.KIDS_VACCINATION)
-				onPatientSelected(newest);
+			if (bookings.service === Service.KIDS_VACCINATION) return;
+			forgetPatient();
+			takeKnown(newest, String(newest.provider_code) !== CHOSEN_LATER);
 		},
 	};
 }

@@ -2,7 +2,11 @@ import type { StackNavigationProp } from "@react-navigation/stack";
 import { makeAutoObservable } from "mobx";
 import type { RouteParams } from "../../navigation/params";
 import type { RelativeRecord } from "../../services/account";
-import type { ReportAttachment, SelectionItem } from "../../services/bookings";
+import type {
+	InsurancePriceRecord,
+	ReportAttachment,
+	SelectionItem,
+} from "../../services/bookings";
 import type { Stores } from "../../stores";
 import { ServicesType as Service } from "../../utility/enums";
 
@@ -86,7 +90,17 @@ export function checkoutState({ bookings, common }: Stores) {
 		uploading: false,
 		/** A voice note that the visit has already. */
 		voiceNoteUrl: "",
-		isIsurenceApplied: false,
+		/** Whose insurance is being settled. */
+		insuranceOf: undefined as
+			| { patient: RelativeRecord; justAdded?: boolean }
+			| undefined,
+		/** What the insurance says to this booking, once it is used for it. */
+		insured: undefined as InsurancePriceRecord | undefined,
+		/** Someone was accepted before: another patient may pay another price. */
+		showChange: false,
+		get isIsurenceApplied(): boolean {
+			return this.insured !== undefined;
+		},
 
 		/** From the press until its outcome has been dealt with. */
 		busy: false,

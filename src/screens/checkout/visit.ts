@@ -1,4 +1,7 @@
-import type { BookingRequest } from "../../services/bookings";
+import type {
+	BookingRequest,
+	InsurancePriceRecord,
+} from "../../services/bookings";
 import type { ProviderRecord } from "../../services/search";
 import type { Stores } from "../../stores";
 import { convertDateFormat, convertTimeFormat } from "../../utility/dates";
@@ -43,13 +46,15 @@ const slotOfRequest = ({ date, ...slot }: BookingRequest): ChosenTime => ({
 });
 
 /** When, what for and how much, as the booking will be sent. */
-export function visitOf({ bookings }: Stores) {
+export function visitOf({ bookings }: Stores, insured?: InsurancePriceRecord) {
 	const { doctorBio: row = {}, doctorsBioData, service } = bookings;
 	const { day, strt_tym, end_tym } = bookings.getNewDoctorFlow
 		? slotOfRequest(bookings.getSessionReq)
 		: (doctorsBioData.Slot ?? {});
 	const followUp = bookings.getfollowupreq.id && bookings.getSelectedPatient.fn;
-	const fee = followUp ? 0 : row.discounted_price?.fee;
+	/** A list may show what an insured patient pays; whoever pays themselves pays all of it. */
+	const full = row.covered ? row.em?.fee : row.discounted_price?.fee;
+	const fee = followUp ? 0 : insured ? insured.pay_amount : full;
 	return {
 		day: day && dayText(day),
 		time:

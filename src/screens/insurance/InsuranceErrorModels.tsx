@@ -12,7 +12,6 @@ import { CText } from "../../components/CText";
 import { FieldError } from "../../components/FieldError";
 import { IKON } from "../../components/icons";
 import { Loader } from "../../components/Loader";
-import { RadioRow } from "../../components/RadioRow";
 import { Sheet } from "../../components/Sheet";
 import { SheetNotice } from "../../components/SheetNotice";
 import { SheetTitle } from "../../components/SheetTitle";
@@ -21,6 +20,7 @@ import { useWindow } from "../../platform/window";
 import type { MembershipDetails } from "../../services/family";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
+import { Membership } from "./Membership";
 
 /** One membership that the insurer knows, with what its last check brought. */
 export interface MembershipEntry {
@@ -34,6 +34,12 @@ export interface MembershipEntry {
 export interface InsuranceFailure {
 	label?: string;
 	message?: string;
+	eligiblity_text?: string;
+	note?: string;
+	/** To call the insurer. */
+	number?: string;
+	/** Once no membership can be used. */
+	bupa_note?: string;
 	membership_ids?: MembershipEntry[];
 }
 
@@ -155,54 +161,6 @@ function Memberships({ failedData, updateApi }: InsuranceErrorModelsProps) {
 	);
 }
 
-function Membership({
-	entry,
-	chosen,
-	onPress,
-}: {
-	entry: MembershipEntry;
-	chosen: boolean;
-	onPress: () => void;
-}) {
-	const details = entry.insuranceDetails;
-	return (
-		<View>
-			<View style={[styles.card, chosen && styles.chosen]}>
-				<RadioRow
-					label={entry.id}
-					chosen={chosen}
-					onPress={onPress}
-					style={styles.line}
-					labelStyle={styles.id}
-				/>
-				{chosen && details?.memberID ? (
-					<View style={styles.details}>
-						<CText style={styles.heading}>
-							{getString("insurance_account_details")}
-						</CText>
-						<View style={styles.pairs}>
-							{[
-								[getString("full_Name"), details.fullName],
-								[getString("insurance_company"), details.provider_name],
-								[getString("plan_type"), details.memberClass],
-								[getString("end_Date"), details.endDate],
-								[getString("date_birth"), details.DOB],
-								[getString("gender"), details.Gender],
-							].map(([label, value]) => (
-								<View key={label} style={styles.pair}>
-									<CText style={styles.label}>{label}</CText>
-									<CText style={styles.value}>{value}</CText>
-								</View>
-							))}
-						</View>
-					</View>
-				) : null}
-			</View>
-			{chosen && <FieldError text={entry.errorMsg} style={styles.error} />}
-		</View>
-	);
-}
-
 const styles = StyleSheet.create({
 	sheet: { minHeight: 300 },
 	waiting: {
@@ -218,47 +176,6 @@ const styles = StyleSheet.create({
 		fontSize: theme.fonts.font11,
 		lineHeight: 24,
 		color: theme.colors.newgray,
-		textAlign: textStart,
-	},
-	card: {
-		paddingHorizontal: 14,
-		borderWidth: 1,
-		borderRadius: 12,
-		borderColor: theme.colors.borderGray,
-		backgroundColor: theme.colors.white,
-	},
-	chosen: {
-		borderColor: theme.colors.primary,
-		backgroundColor: theme.colors.newSkyColor,
-	},
-	line: { minHeight: 52 },
-	id: {
-		fontSize: theme.fonts.font11_5,
-		fontFamily: theme.fontFamily.medium,
-	},
-	details: {
-		paddingVertical: 14,
-		borderTopWidth: 1,
-		borderColor: theme.colors.blueBorderText,
-	},
-	heading: {
-		marginBottom: 10,
-		fontSize: theme.fonts.font11,
-		fontFamily: theme.fontFamily.semiBold,
-		color: theme.colors.titleBlue,
-		textAlign: textStart,
-	},
-	pairs: { flexDirection: "row", flexWrap: "wrap", rowGap: 12 },
-	pair: { width: "50%", paddingEnd: 8 },
-	label: {
-		fontSize: theme.fonts.font10,
-		color: theme.colors.newgray,
-		textAlign: textStart,
-	},
-	value: {
-		fontSize: theme.fonts.font10_5,
-		fontFamily: theme.fontFamily.medium,
-		color: theme.colors.titleBlue,
 		textAlign: textStart,
 	},
 	foot: {

@@ -1,8 +1,14 @@
 import { useRef, useState } from "react";
+import type { MembershipDetails } from "../../services/family";
 import type { InsuranceCheck } from "../../services/signIn";
 import { useStores } from "../../stores/context";
+import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
-import type { InsuranceFailure, InsuranceView } from "./InsuranceErrorModels";
+import type {
+	InsuranceFailure,
+	InsuranceView,
+	MembershipEntry,
+} from "./InsuranceErrorModels";
 
 export interface InsuredPerson {
 	rel_id?: string;
@@ -10,6 +16,28 @@ export interface InsuredPerson {
 	/** The insurer. */
 	prov_code?: string;
 }
+
+/** A membership with what its check has brought. */
+export const checkedEntry = (
+	id: string,
+	{
+		error,
+		message,
+		data,
+	}: { error: boolean; message?: string; data?: unknown },
+): MembershipEntry =>
+	error
+		? {
+				id,
+				errorMsg: message || getString("smethngwrng"),
+				isEligible: false,
+			}
+		: {
+				id,
+				errorMsg: "",
+				isEligible: true,
+				insuranceDetails: (data as { data: MembershipDetails }).data,
+			};
 
 /**
  * The state behind `InsuranceErrorModels`. Spread `sheet` into it; `report` opens it
@@ -46,18 +74,13 @@ export function useMembershipCheck(
 		if (error && data) return TOAST_REF.ShowToastFunction(message, 4000);
 		if (!error && mode === "save")
 			return latest.current.saved((data as { data: object }).data);
-		const checked = error
-			? { id: mid, errorMsg: message, isEligible: false }
-			: {
-					id: mid,
-					errorMsg: "",
-					isEligible: true,
-					insuranceDetails: (data as { data: object }).data,
-				};
 		setFailure((before) => ({
 			...before,
 			membership_ids: before?.membership_ids?.map((entry) =>
-				entry.id === mid ? checked : entry,
+				// The insurer may answer with another id than the one it listed.
+				entry.id === mid || entry.insuranceDetails?.memberID === mid
+					? checkedEntry(entry.id, { error, message, data })
+					: entry,
 			),
 		}));
 	}
