@@ -17,6 +17,8 @@ export interface Visit {
 	firstLaunch?: boolean;
 	/** The browser's pretended camera and microphone. */
 	devices?: boolean;
+	/** The test answers itself whether a patient is insured; otherwise nobody is. */
+	insured?: boolean;
 }
 
 /**
@@ -50,6 +52,7 @@ export function visitApp() {
 			phone,
 			firstLaunch,
 			devices,
+			insured,
 		} = {}) => {
 			const context = await browser.newContext({
 				viewport: { width: 390, height: 844 },
@@ -65,6 +68,11 @@ export function visitApp() {
 				page.getByTestId("touch-pause"),
 				async () => undefined,
 			);
+			if (!insured)
+				await page.addLocatorHandler(
+					page.getByText(/^(Is this patient insured|هل لدى المريض تأمين)/),
+					() => page.getByRole("button", { name: /^(No|لا)$/ }).last().click(),
+				);
 			const token = phone ? app.sandbox.signIn(phone) : "";
 			await page.addInitScript(
 				([lang, session, setUp]) => {

@@ -1,0 +1,250 @@
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { sandbox } from "../../../../tests/sandbox";
+import type { RelativeRecord } from "../../../services/account";
+import { stores } from "../../../stores";
+import { ServicesType as Service } from "../../../utility/enums";
+import { storeToken } from "../../../utility/tokenUtil";
+import type { LinkRequest } from "../link";
+import {
+	createInsuranceFlow,
+	type InsuranceFlowProps,
+} from "./createInsuranceFlow";
+
+const { authentication, bookings, firebaseStore, patients } = stores;
+
+beforeAll(async () => {
+	const answer = await fetch(
+		`${sandbox.url}/firebase/documents/Config/talvo_app`,
+	);
+	firebaseStore.setRouterConfig((await answer.json()).services);
+});
+
+const ends = [
+	"insuranceApplied",
+	"insuranceNotApplied",
+	"onCloseMethod",
+	"gotohome",
+	"navigateBrowse",
+] as const;
+let told: { end: string; patient?: unknown; more: unknown[] }[];
+
+beforeEach(async () => {
+	told = [];
+	bookings.resetBookingContext();
+	bookings.setServiceInfo({
+		service: Service.VIDEO_CONSULTATION,
+		serviceId: "ST1",
+		empTypeId: "1",
+	});
+	bookings.doctorBio = { em: { uid: "2101" } };
+	await storeToken(sandbox.signIn("500000001"));
+	const { response } = await authentication.getProfile();
+	await patients.getPatiensList(
+		authentication.personalInfoRequestBody(response),
+	);
+});
+
+const person = (name: string) => {
+	const found = patients.patientsList.find(({ fn }) => fn === name);
+	if (!found) throw new Error(`${name} is not in the family`);
+	return found;
+};
+
+function begin(
+	patient: RelativeRecord,
+	more: Partial<InsuranceFlowProps> = {},
+) {
+	const props = {
+		selectedPatientValue: patient,
+		...Object.fromEntries(
+			ends.map((end) => [
+				end,
+				(patient?: unknown, ...more: unknown[]) =>
+					told.push({ end, patient, more }),
+			]),
+		),
+		...more,
+	} as InsuranceFlowProps;
+	const flow = createInsuranceFlow(stores, () => props);
+	return { ...flow, leave: flow.begin() };
+}
+type Flow = ReturnType<typeof begin>;
+const shows = (flow: Flow, panel: string) =>
+	vi.waitFor(() => expect(flow.state).toMatchObject({ panel, busy: false }));
+
+const formOf = (
+	{ fn, sn, ln, natio, identity, rel_id, gnd }: RelativeRecord,
+	provider_code: string,
+	dob = "30-06-1963",
+): LinkRequest => ({
+	fn,
+	sn,
+	ln,
+	natio,
+	identity,
+	rel_id,
+	gnd,
+	dob,
+	provider_code,
+});
+
+/** Adds someone of the registry to the family. */
+function joins(identity: string, fn: string) {
+	const [account] = sandbox.world.accounts;
+	const one = { rel_id: "900", id: "7", fn, identity, natio: "SA" };
+	account.relatives?.push(one);
+	return one;
+}
+
+test("a relative's insurance is linked, priced and corrected without touching the holder's", async () => {
+	const before = { ...authentication.personalData };
+	const huda = { ...person("Huda"), isInsurance: false };
+	Object.assign(sandbox.world.accounts[0].relatives?.[2] ?? {}, {
+		isInsurance: false,
+		provider_code: "",
+	});
+	// Someone fixed before stands first in the list, as the holder otherwise does.
+	const flow = begin(huda, { isfromRefralFlow: true });
+	await shows(flow, "form");
+	flow.link({ ...formOf(huda, "sidra"), fn: "Hudaa" }, "Sidra Insurance");
+	flow.link(formOf(huda, "midad"), "pressed twice");
+	await shows(flow, "linked");
+	flow.accept();
+	flow.close();
+
+	expect(told).toMatchObject([
+		{
+			end: "insuranceApplied",
+			patient: { rel_id: "103", fn: "Hudaa", isInsurance: true },
+			more: [expect.any(String), { pay_amount: 24 }],
+		},
+	]);
+	expect(authentication.personalData).toEqual(before);
+	expect(person("Hudaa")).toMatchObject({ provider_code: "sidra", id: "2" });
+	expect(sandbox.world.accounts[0].personal).toMatchObject({ fn: "Sara" });
+	expect(
+		sandbox.controls.requests.filter(({ key }) => key === "personalDetails"),
+	).toHaveLength(1);
+});
+
+test("of several memberships the refused one says why, and a verified one pays", async () => {
+	const khalid = joins("1023456789", "Khalid");
+	const flow = begin(khalid);
+	await shows(flow, "ask");
+	flow.link(formOf(khalid, "midad"), "Midad Cooperative");
+	await shows(flow, "memberships");
+	flow.verify("70225101");
+	await shows(flow, "memberships");
+	flow.save();
+	flow.verify("70225102");
+	await shows(flow, "memberships");
+	expect(flow.state.failure.membership_ids).toMatchObject([
+		{ isEligible: false, errorMsg: expect.stringMatching(/./) },
+		{ isEligible: true, insuranceDetails: { memberID: "70225102" } },
+	]);
+	flow.save();
+	await shows(flow, "covered");
+	flow.accept();
+	expect(told).toMatchObject([
+		{ end: "insuranceApplied", patient: { rel_id: "900" } },
+	]);
+	expect(khalid).toMatchObject({ isInsurance: true, provider_code: "midad" });
+	expect(authentication.personalData?.isInsurance).toBeFalsy();
+});
+
+test("a check that the insurer explains leaves the choice, and a failed link hands back who was tried", async () => {
+	const tariq = joins("1078901234", "Tariq");
+	const flow = begin(tariq);
+	flow.link(formOf(tariq, "dhilal"), "");
+	await shows(flow, "memberships");
+	flow.verify("55020022");
+	await shows(flow, "linkFailed");
+	expect(flow.state.failure.message).toMatch(/./);
+	flow.payCash();
+	expect(told).toMatchObject([
+		{
+			end: "insuranceNotApplied",
+			patient: { isInsurance: false, provider_code: "dhilal" },
+			more: [false],
+		},
+	]);
+});
+
+test.each([
+	["is refused", { status: 1001, message: "Not today" }, "Not today"],
+	["does not come", { drop: true }, /./],
+])(
+	"a price that %s is no silence: the patient can go on, or be chosen again",
+	async (_, answer, note) => {
+		sandbox.controls.next("insurancePrice", answer);
+		const loader = vi.fn();
+		const flow = begin(person("Huda"), { showLoader: loader });
+		await shows(flow, "refused");
+		expect(flow.state.price.note).toMatch(note);
+		expect(loader.mock.lastCall).toEqual([false]);
+		flow.close();
+		expect(told).toMatchObject([
+			{ end: "onCloseMethod", patient: { fn: "Huda" } },
+		]);
+
+		const again = begin(person("Huda"));
+		await shows(again, "covered");
+		again.payCash();
+		expect(told).toMatchObject([{}, { end: "insuranceNotApplied" }]);
+	},
+);
+
+test("what comes after the flow was left reaches the stores, and nobody else", async () => {
+	const sara = person("Sara");
+	const flow = begin(sara);
+	await shows(flow, "ask");
+	sandbox.controls.next("personalDetails", { delay: 50 });
+	flow.link(formOf(sara, "sidra"), "Sidra Insurance");
+	flow.close();
+	flow.leave();
+	await vi.waitFor(() =>
+		expect(authentication.personalData).toMatchObject({
+			isInsurance: true,
+			is_expiry: false,
+			provider_code: "sidra",
+		}),
+	);
+	expect(told).toHaveLength(1);
+});
+
+test("a child's price is a child's whatever booking was before, and without insurance there is only the way home", async () => {
+	bookings.setInstuntconsultation_prd_id("IC1");
+	const flow = begin(person("Huda"), { isforChild: true });
+	await shows(flow, "covered");
+	expect(sandbox.controls.requests.at(-1)?.key).toBe("kidsInsurancePrice");
+	flow.refuse();
+	await shows(flow, "childrenOnly");
+	flow.home();
+	expect(told).toMatchObject([{ end: "gotohome" }]);
+});
+
+test.each([
+	["a doctor whom the insurance does not pay", "2112", "Huda", "not_covered"],
+	["a limit that is used up", "2101", "Salem", "limit_excced"],
+])("%s is told apart", async (_, uid, name, why) => {
+	const salem = joins("1089012345", "Salem");
+	Object.assign(salem, { isInsurance: true, provider_code: "midad" });
+	bookings.doctorBio = { em: { uid } };
+	const flow = begin(name === "Salem" ? salem : person(name));
+	await shows(flow, "refused");
+	expect(flow.state.price).toMatchObject({ [why]: true });
+});
+
+test("someone just added is linked at once, with no gender made up", async () => {
+	const noura = joins("1012345678", "Noura");
+	const flow = begin(
+		{ ...noura, provider_code: "sidra" },
+		{ isFromAddPatient: true },
+	);
+	await shows(flow, "linked");
+	const { body } =
+		sandbox.controls.requests.find(({ key }) => key === "personalDetails") ??
+		{};
+	expect(body).not.toHaveProperty("gnd");
+	expect(body).not.toHaveProperty("prod_id");
+});
