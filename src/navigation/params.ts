@@ -1,6 +1,8 @@
 import type { RouteName } from "../navigation/names";
-import type { PersonalData } from "../services/account";
+import type { PersonalData, RelativeRecord } from "../services/account";
 import type { ConfirmationRecord } from "../services/bookings";
+import type { ApprovalsAnswer } from "../services/family";
+import type { InsuranceCardRecord } from "../services/profile";
 import type { PhoneNumber, VerifiedIdentity } from "../services/signIn";
 
 /** A tab besides the home, as a new tab bar knows it. */
@@ -38,6 +40,19 @@ interface KnownParams {
 	/** So many screens close with it; one unless given. */
 	InsuranceTranscationDetails:
 		| { popUpCount?: number; [field: string]: unknown }
+		| undefined;
+	LinkInsuranceDetails:
+		| { insuranceDet?: InsuranceCardRecord; popUpCount?: number }
+		| undefined;
+	InsuranceMoreDetails:
+		| {
+				insuranceData?: ApprovalsAnswer["insuranceDetails"];
+				popUpCount?: number;
+		  }
+		| undefined;
+	/** The account holder, unless someone else is named. */
+	InsuranceApproval:
+		| { patientList?: RelativeRecord[]; selectedPatient?: RelativeRecord }
 		| undefined;
 	DeleteAccount: Deletion;
 	DeleteAccountModal: Deletion;

@@ -3,7 +3,10 @@ import { CText } from "../../components/CText";
 import { IKON } from "../../components/icons";
 import { navigate } from "../../navigation/service";
 import { isRTL } from "../../platform/direction";
-import type { InsuranceHistoryRecord } from "../../services/profile";
+import type {
+	ApprovalEntry,
+	InsuranceHistoryRecord,
+} from "../../services/profile";
 import { theme } from "../../theme/theme";
 import { Nothing } from "./insuranceParts";
 import { insuranceStyles as shared } from "./styles";
@@ -18,6 +21,48 @@ const colours: Record<number, [text: string, behind: string]> = {
 	5: ["#706E7C", "#F7F7F7"],
 };
 
+/** One thing that the insurer was asked to approve; it leads to its referral. */
+export const Approval = ({ item }: { item: ApprovalEntry }) => {
+	const [color, backgroundColor] =
+		colours[item.insStatusCode as number] ?? colours[0];
+	return (
+		<Pressable
+			accessibilityRole="button"
+			onPress={() =>
+				navigate("ReferralDetailsScreen", {
+					referral_id: item.referral_id,
+					data: item,
+				})
+			}
+			style={({ pressed }) => [
+				shared.card,
+				styles.claim,
+				pressed && styles.pressed,
+			]}
+		>
+			<View style={[shared.chip, styles.chip, { backgroundColor }]}>
+				<IKON name={item.insIcon ?? ""} width={16} height={16} />
+				<CText style={[shared.chipText, { color }]}>{item.status}</CText>
+			</View>
+			<CText style={[shared.strong, styles.title]}>{item.title}</CText>
+			{item.data?.map(({ key, value }) => (
+				<View key={key} style={shared.line}>
+					<CText style={shared.text}>{key}</CText>
+					<View style={shared.fill}>
+						<CText style={[shared.text, styles.value]}>{value}</CText>
+					</View>
+				</View>
+			))}
+			<IKON
+				name="right_arrow_blue"
+				width={16}
+				height={16}
+				style={[styles.arrow, isRTL && styles.turned]}
+			/>
+		</Pressable>
+	);
+};
+
 /** What the insurer was asked to approve. */
 export const ClaimDetails = ({
 	response: { referrals = [] },
@@ -30,46 +75,7 @@ export const ClaimDetails = ({
 		showsVerticalScrollIndicator={false}
 		contentContainerStyle={shared.list}
 		ListEmptyComponent={Nothing}
-		renderItem={({ item }) => {
-			const [color, backgroundColor] =
-				colours[item.insStatusCode as number] ?? colours[0];
-			return (
-				<Pressable
-					accessibilityRole="button"
-					onPress={() =>
-						navigate("ReferralDetailsScreen", {
-							referral_id: item.referral_id,
-							data: item,
-						})
-					}
-					style={({ pressed }) => [
-						shared.card,
-						styles.claim,
-						pressed && styles.pressed,
-					]}
-				>
-					<View style={[shared.chip, styles.chip, { backgroundColor }]}>
-						<IKON name={item.insIcon ?? ""} width={16} height={16} />
-						<CText style={[shared.chipText, { color }]}>{item.status}</CText>
-					</View>
-					<CText style={[shared.strong, styles.title]}>{item.title}</CText>
-					{item.data?.map(({ key, value }) => (
-						<View key={key} style={shared.line}>
-							<CText style={shared.text}>{key}</CText>
-							<View style={shared.fill}>
-								<CText style={[shared.text, styles.value]}>{value}</CText>
-							</View>
-						</View>
-					))}
-					<IKON
-						name="right_arrow_blue"
-						width={16}
-						height={16}
-						style={[styles.arrow, isRTL && styles.turned]}
-					/>
-				</Pressable>
-			);
-		}}
+		renderItem={({ item }) => <Approval item={item} />}
 	/>
 );
 

@@ -19,7 +19,8 @@ export const InsuranceCard = ({
 	/** The rows of the policy show below. */
 	open: boolean;
 	onToggle: () => void;
-	onMenu: () => void;
+	/** What can be done with it, where that is offered on the card itself. */
+	onMenu?: () => void;
 }) => (
 	<View style={styles.card}>
 		<Image
@@ -34,14 +35,16 @@ export const InsuranceCard = ({
 			<View style={styles.fill}>
 				<CText style={styles.text}>{isolated(`#${card.IDNumber ?? ""}`)}</CText>
 			</View>
-			<Pressable
-				accessibilityRole="button"
-				accessibilityLabel={getString("more")}
-				onPress={onMenu}
-				style={styles.tool}
-			>
-				<TalvoIcon name="moreIcon" width={22} height={22} />
-			</Pressable>
+			{onMenu && (
+				<Pressable
+					accessibilityRole="button"
+					accessibilityLabel={getString("more")}
+					onPress={onMenu}
+					style={styles.tool}
+				>
+					<TalvoIcon name="moreIcon" width={22} height={22} />
+				</Pressable>
+			)}
 		</View>
 		<CText style={styles.state}>
 			{getString(card.is_expiry ? "expired_ins" : "success_link")}

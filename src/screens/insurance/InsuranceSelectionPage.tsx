@@ -14,25 +14,15 @@ import { SheetPage } from "../../components/SheetPage";
 import type { RouteParams } from "../../navigation/params";
 import { useLater } from "../../navigation/useLater";
 import { textStart } from "../../platform/direction";
-import type { InsuranceDetails } from "../../services/account";
-import type { InsuranceCheck } from "../../services/signIn";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
-import { LOG_EVENT } from "../../utility/analytics";
 import { dayFirst, readDay } from "../../utility/calendars";
-import { ANALYTICS_EVENT } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
 import { InsuranceErrorModels } from "./InsuranceErrorModels";
 import { type Insurer, InsurerGrid } from "./InsurerGrid";
+import { linkInsurance } from "./link";
 import { useMembershipCheck } from "./useMembershipCheck";
-
-interface LinkAnswer {
-	data?: {
-		insurance?: InsuranceCheck;
-		personal?: { gnd?: string };
-	};
-}
 
 /** Links the insurance of whoever the Auth store keeps for it. Someone who is registering only chooses. */
 export const InsuranceSelectionPage = observer(function InsuranceSelectionPage({
@@ -40,7 +30,8 @@ export const InsuranceSelectionPage = observer(function InsuranceSelectionPage({
 }: {
 	route: RouteProp<RouteParams, "InsuranceSelectionPage">;
 }) {
-	const { authentication, patients } = useStores();
+	const stores = useStores();
+	const { authentication, patients } = stores;
 	const navigation = useNavigation<NavigationProp<RouteParams>>();
 	const later = useLater();
 	const [current, setCurrent] = useState<Insurer>();
@@ -55,24 +46,10 @@ export const InsuranceSelectionPage = observer(function InsuranceSelectionPage({
 			identity: record.identity,
 			prov_code: current?.id,
 		},
-		(insurance) => succeed(insurance),
+		succeed,
 	);
 
-	/** The holder's own insurance shows in many places. */
-	function keepOwn(isInsurance: boolean, details: InsuranceDetails) {
-		const holder = authentication.personalData;
-		if (!holder || holder.rel_id !== authentication.getModifyDetails.rel_id)
-			return;
-		authentication.setPersonalData({
-			...holder,
-			isInsurance,
-			provider_code: current?.id,
-		});
-		authentication.setInsuranceData(details);
-	}
-
-	function succeed(details: object) {
-		keepOwn(true, details as InsuranceDetails);
+	function succeed() {
 		membership.show("success");
 		later(800, leave);
 	}
@@ -83,10 +60,6 @@ export const InsuranceSelectionPage = observer(function InsuranceSelectionPage({
 		membership.close();
 		if (isfromMedical) authentication.setRefreshPage(true);
 		navigation.dispatch(StackActions.pop(isfromLink ? 2 : 1));
-		authentication.setModifydetails({
-			...authentication.getModifyDetails,
-			isInsurance: true,
-		});
 		if (!isfromMedical) navigation.navigate("InsuranceTranscationDetails");
 	}
 
@@ -100,9 +73,9 @@ export const InsuranceSelectionPage = observer(function InsuranceSelectionPage({
 		membership.show("loader");
 		const person = authentication.getModifyDetails;
 		const dob = dayFirst(readDay(person.dob) ?? "");
-		const { error, message, response } =
-			await authentication.upDatePersonalDetails({
-				type: "personal",
+		const outcome = await linkInsurance(
+			stores,
+			{
 				fn: person.fn,
 				sn: person.sn,
 				ln: person.ln,
@@ -113,34 +86,18 @@ export const InsuranceSelectionPage = observer(function InsuranceSelectionPage({
 				rel_id: person.rel_id,
 				saudi_citizen: (person as { saudi_citizen?: unknown }).saudi_citizen,
 				isInsurance: false,
-			});
-		if (error) {
-			membership.close();
-			return TOAST_REF.ShowToastFunction(message, 4000);
-		}
-		const { insurance, personal } = (response as LinkAnswer).data ?? {};
-		if (insurance?.status !== "SUCCESS") {
-			keepOwn(false, {});
-			if (!membership.report(insurance)) membership.close();
-			return;
-		}
-		succeed(insurance.data ?? {});
-		LOG_EVENT(
-			"Patient_Link_Insurance",
-			{
-				user_id: authentication.personalData?.uid,
-				patient_id: person.rel_id,
-				patient_relationship_to_user: (insurance.data as InsuranceDetails)
-					?.relation,
-				patient_name: `${person.fn} ${person.ln}`,
-				patient_gender: personal?.gnd,
-				patient_nationality: person.natio,
-				patient_health_insurance: current.name,
-				patient_date_of_birth: dob,
 			},
-			undefined,
-			ANALYTICS_EVENT.CLEVERTAP,
+			current.name,
+			dob,
 		);
+		if (outcome.kind === "refused") {
+			membership.close();
+			return TOAST_REF.ShowToastFunction(outcome.message, 4000);
+		}
+		// Refused as well: what the page below shows may have changed.
+		if (isfromMedical) authentication.setRefreshPage(true);
+		if (outcome.kind === "linked") succeed();
+		else membership.report({ status: "ERROR", data: outcome.failure });
 	}
 
 	// Corrected details are tried again at once.

@@ -20,15 +20,13 @@ import type {
 } from "../../services/profile";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
-import { LOG_EVENT } from "../../utility/analytics";
 import { getString } from "../../utility/language";
-import { TOAST_REF } from "../../utility/toastRef";
-import { RemoveInsModal } from "../profile/RemoveInsModal";
 import { ClaimDetails } from "./ClaimDetails";
 import { CoverageDetails } from "./CoverageDetails";
 import { InsuranceCard, InsuranceRows } from "./InsuranceCard";
 import { ExpiryNotice, InsuranceMenu } from "./insuranceParts";
 import { TransactionsDetails } from "./TransactionsDetails";
+import { useRemoval } from "./useRemoval";
 
 /** The insurance of whoever the Auth store keeps for it: what it covers, and what it has paid. */
 export const InsuranceTranscationDetails = observer(
@@ -37,7 +35,7 @@ export const InsuranceTranscationDetails = observer(
 	}: {
 		route: RouteProp<RouteParams, "InsuranceTranscationDetails">;
 	}) {
-		const { authentication, patients } = useStores();
+		const { authentication } = useStores();
 		const navigation = useNavigation<NavigationProp<RouteParams>>();
 		/** Whom it was opened for; the store may go on to someone else. */
 		const [{ rel_id }] = useState(() => authentication.getModifyDetails);
@@ -45,8 +43,6 @@ export const InsuranceTranscationDetails = observer(
 		const [begun, setBegun] = useState(false);
 		const [showsRows, setShowsRows] = useState(false);
 		const [menu, setMenu] = useState(false);
-		const [asks, setAsks] = useState(false);
-		const [removing, setRemoving] = useState(false);
 
 		const close = () =>
 			navigation.dispatch(StackActions.pop(route.params?.popUpCount || 1));
@@ -67,33 +63,7 @@ export const InsuranceTranscationDetails = observer(
 			[authentication, rel_id],
 		);
 
-		async function remove() {
-			setRemoving(true);
-			const holder = authentication.personalData;
-			for (const event of ["event_my_records", "patient_deleteInsu"])
-				LOG_EVENT(event, { user_id: holder?.uid });
-			const { error, message } = await patients.deleteInsuranceDetails({
-				rel_id,
-			});
-			setRemoving(false);
-			setAsks(false);
-			if (error) return TOAST_REF.ShowToastFunction(message, 2000);
-			if (holder && holder.rel_id === rel_id) {
-				authentication.setInsuranceData({});
-				authentication.setPersonalData({
-					...holder,
-					isInsurance: false,
-					provider_code: "",
-				});
-			}
-			authentication.setRefreshPage(true);
-			close();
-			// It stands on the page below.
-			setTimeout(
-				() => TOAST_REF.ShowToastFunction(message, 2000, "bottom", true),
-				1000,
-			);
-		}
+		const removal = useRemoval(rel_id, close);
 
 		const page = (
 			key: string,
@@ -153,20 +123,15 @@ export const InsuranceTranscationDetails = observer(
 					onClose={() => setMenu(false)}
 					onLink={linkAnother}
 					onRemove={
-						card?.isUnlink
+						card?.isUnlink && removal.ask
 							? () => {
 									setMenu(false);
-									setAsks(true);
+									removal.ask?.();
 								}
 							: undefined
 					}
 				/>
-				<RemoveInsModal
-					showModal={asks}
-					closeModal={() => setAsks(false)}
-					onContinuePress={remove}
-					transParentLoader={removing}
-				/>
+				{removal.sheet}
 			</View>
 		);
 	},

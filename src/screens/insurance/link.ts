@@ -4,13 +4,14 @@ import type {
 	Profile,
 	RelativeRecord,
 } from "../../services/account";
+import type { MembershipCheck, MembershipDetails } from "../../services/family";
 import type { InsuranceCheck } from "../../services/signIn";
 import type { Stores } from "../../stores";
 import { LOG_EVENT } from "../../utility/analytics";
 import { dayFirstToIso } from "../../utility/dates";
 import { ANALYTICS_EVENT } from "../../utility/enums";
 import { getString } from "../../utility/language";
-import type { InsuranceFailure } from "./InsuranceErrorModels";
+import type { InsuranceFailure, MembershipEntry } from "./InsuranceErrorModels";
 
 /** Someone's details with the insurer that shall know them. */
 export interface LinkRequest {
@@ -43,6 +44,13 @@ export type LinkOutcome =
 	  }
 	/** Nothing has changed, and the same can be sent again. */
 	| { kind: "refused"; message: string };
+
+export type CheckOutcome =
+	| { kind: "linked"; details: InsuranceDetails; changed: RelativeRecord }
+	/** The list, with what the check has brought. */
+	| { kind: "checked"; failure: InsuranceFailure }
+	/** The insurer says more than that it is not possible. */
+	| { kind: "explained"; failure: InsuranceFailure };
 
 interface LinkAnswer {
 	data?: {
@@ -198,5 +206,46 @@ export async function linkInsurance(
 		failure,
 		tax: VATError,
 		changed,
+	};
+}
+
+/** Looks closer at one of several memberships, or links it. `row` is the list's own id of it. */
+export async function checkMembership(
+	stores: Stores,
+	check: MembershipCheck,
+	row: string,
+	list: InsuranceFailure,
+	insurer = "",
+): Promise<CheckOutcome> {
+	const { error, message, data } =
+		await stores.patients.updateBupaDetails(check);
+	if (error && data)
+		return { kind: "explained", failure: data as InsuranceFailure };
+	const details = (data as { data: MembershipDetails } | undefined)?.data ?? {};
+	if (!error && check.mode === "save") {
+		const { rel_id, identity, prov_code, mid } = check;
+		const changed: RelativeRecord = {
+			...present({ rel_id, identity }),
+			...insuredWith(prov_code, insurer || details.provider_name),
+			memberID: mid,
+		};
+		keepInsured(stores, changed, details as InsuranceDetails);
+		return { kind: "linked", details: details as InsuranceDetails, changed };
+	}
+	const checked: MembershipEntry = error
+		? {
+				id: row,
+				errorMsg: message || getString("smethngwrng"),
+				isEligible: false,
+			}
+		: { id: row, errorMsg: "", isEligible: true, insuranceDetails: details };
+	return {
+		kind: "checked",
+		failure: {
+			...list,
+			membership_ids: list.membership_ids?.map((entry) =>
+				entry.id === row ? checked : entry,
+			),
+		},
 	};
 }

@@ -1,14 +1,10 @@
 import { useRef, useState } from "react";
-import type { MembershipDetails } from "../../services/family";
 import type { InsuranceCheck } from "../../services/signIn";
 import { useStores } from "../../stores/context";
-import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
-import type {
-	InsuranceFailure,
-	InsuranceView,
-	MembershipEntry,
-} from "./InsuranceErrorModels";
+import type { InsuranceFailure, InsuranceView } from "./InsuranceErrorModels";
+
+import { checkMembership } from "./link";
 
 export interface InsuredPerson {
 	rel_id?: string;
@@ -16,28 +12,6 @@ export interface InsuredPerson {
 	/** The insurer. */
 	prov_code?: string;
 }
-
-/** A membership with what its check has brought. */
-export const checkedEntry = (
-	id: string,
-	{
-		error,
-		message,
-		data,
-	}: { error: boolean; message?: string; data?: unknown },
-): MembershipEntry =>
-	error
-		? {
-				id,
-				errorMsg: message || getString("smethngwrng"),
-				isEligible: false,
-			}
-		: {
-				id,
-				errorMsg: "",
-				isEligible: true,
-				insuranceDetails: (data as { data: MembershipDetails }).data,
-			};
 
 /**
  * The state behind `InsuranceErrorModels`. Spread `sheet` into it; `report` opens it
@@ -48,7 +22,7 @@ export function useMembershipCheck(
 	/** A membership was linked. */
 	saved: (insurance: object) => void,
 ) {
-	const { patients } = useStores();
+	const stores = useStores();
 	const [view, setView] = useState<InsuranceView>();
 	const [failure, setFailure] = useState<InsuranceFailure>();
 	const [busy, setBusy] = useState(false);
@@ -64,25 +38,23 @@ export function useMembershipCheck(
 	}
 
 	async function updateApi(mid: string, mode: "verify" | "save") {
+		const list = failure ?? {};
+		// The insurer may answer with another id than the one it listed.
+		const row = list.membership_ids?.find(
+			({ id, insuranceDetails }) =>
+				id === mid || insuranceDetails?.memberID === mid,
+		);
 		setBusy(true);
-		const { error, message, data } = await patients.updateBupaDetails({
-			...latest.current.person,
-			mid,
-			mode,
-		});
+		const outcome = await checkMembership(
+			stores,
+			{ ...latest.current.person, mid, mode },
+			row?.id ?? mid,
+			list,
+		);
 		setBusy(false);
-		if (error && data) return TOAST_REF.ShowToastFunction(message, 4000);
-		if (!error && mode === "save")
-			return latest.current.saved((data as { data: object }).data);
-		setFailure((before) => ({
-			...before,
-			membership_ids: before?.membership_ids?.map((entry) =>
-				// The insurer may answer with another id than the one it listed.
-				entry.id === mid || entry.insuranceDetails?.memberID === mid
-					? checkedEntry(entry.id, { error, message, data })
-					: entry,
-			),
-		}));
+		if (outcome.kind === "linked") latest.current.saved(outcome.details);
+		else if (outcome.kind === "checked") setFailure(outcome.failure);
+		else TOAST_REF.ShowToastFunction(outcome.failure.message, 4000);
 	}
 
 	return {

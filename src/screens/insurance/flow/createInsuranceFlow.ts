@@ -7,7 +7,6 @@ import type {
 	BookingRequest,
 	InsurancePriceRecord,
 } from "../../../services/bookings";
-import type { MembershipDetails } from "../../../services/family";
 import type { Stores } from "../../../stores";
 import { dayFirst, readDay } from "../../../utility/calendars";
 import { dayFirstToIso } from "../../../utility/dates";
@@ -16,14 +15,12 @@ import { getString } from "../../../utility/language";
 import { TOAST_REF } from "../../../utility/toastRef";
 import type { InsuranceFailure } from "../InsuranceErrorModels";
 import {
+	checkMembership,
 	genderOf,
-	insuredWith,
-	keepInsured,
 	type LinkRequest,
 	linkInsurance,
 	type TaxNotice,
 } from "../link";
-import { checkedEntry } from "../useMembershipCheck";
 
 /** The person and booking that the flow is for, and whoever wants to know what came of it. */
 export interface InsuranceFlowProps {
@@ -77,7 +74,7 @@ export function createInsuranceFlow(
 	/** Asked for anew each time: the host's callbacks change with its state. */
 	host: () => InsuranceFlowProps,
 ) {
-	const { bookings, patients } = stores;
+	const { bookings } = stores;
 	const { selectedPatientValue, isforChild } = host();
 	let ended = false;
 	/** What was sent last; a membership completes it. */
@@ -202,50 +199,35 @@ export function createInsuranceFlow(
 		show(outcome.kind === "memberships" ? "memberships" : "linkFailed");
 	}
 
-	async function checkMembership(mid: string, mode: "verify" | "save") {
+	async function check(mid: string, mode: "verify" | "save") {
 		if (state.busy) return;
 		wait();
 		const { provider_code, identity } = request;
-		const result = await patients.updateBupaDetails({
-			rel_id: state.patient.rel_id,
-			mid,
-			identity,
-			prov_code: provider_code,
-			mode,
-		});
-		if (result.error && result.data) {
-			runInAction(() => {
-				state.failure = result.data as InsuranceFailure;
-				state.tax = undefined;
-			});
-			return show("linkFailed");
-		}
-		if (result.error || mode === "verify") {
-			// A refused save belongs to the row that was chosen, whatever id was sent.
-			const id = mode === "save" ? state.chosenId : mid;
-			runInAction(() => {
-				state.failure = {
-					...state.failure,
-					membership_ids: state.failure.membership_ids?.map((entry) =>
-						entry.id === id ? checkedEntry(id, result) : entry,
-					),
-				};
-			});
-			return show("memberships");
-		}
-		const details = (result.data as { data: MembershipDetails }).data;
-		const changed = {
-			...state.patient,
-			...insuredWith(provider_code, insurer || details.provider_name),
-			identity,
-			memberID: mid,
-		};
-		keepInsured(stores, changed, details as InsuranceDetails);
+		const outcome = await checkMembership(
+			stores,
+			{
+				rel_id: state.patient.rel_id,
+				mid,
+				identity,
+				prov_code: provider_code,
+				mode,
+			},
+			state.chosenId,
+			state.failure,
+			insurer,
+		);
 		runInAction(() => {
-			state.patient = changed;
-			state.linked = true;
+			if (outcome.kind === "linked") {
+				state.patient = { ...state.patient, ...outcome.changed };
+				state.linked = true;
+			} else {
+				state.failure = outcome.failure;
+				state.tax = undefined;
+			}
 		});
-		await settlePrice("covered", provider_code, identity);
+		if (outcome.kind === "linked")
+			await settlePrice("covered", provider_code, identity);
+		else show(outcome.kind === "checked" ? "memberships" : "linkFailed");
 	}
 
 	const declined = () =>
@@ -288,14 +270,14 @@ export function createInsuranceFlow(
 		verify(id: string) {
 			if (state.busy) return;
 			state.chosenId = id;
-			checkMembership(id, "verify");
+			check(id, "verify");
 		},
 		save() {
 			const chosen = state.failure.membership_ids?.find(
 				({ id }) => id === state.chosenId,
 			);
 			const id = chosen?.insuranceDetails?.memberID;
-			if (id) checkMembership(id, "save");
+			if (id) check(id, "save");
 		},
 
 		/** To the details, with another insurer to choose. */
