@@ -71,7 +71,11 @@ export function visitApp() {
 			if (!insured)
 				await page.addLocatorHandler(
 					page.getByText(/^(Is this patient insured|هل لدى المريض تأمين)/),
-					() => page.getByRole("button", { name: /^(No|لا)$/ }).last().click(),
+					() =>
+						page
+							.getByRole("button", { name: /^(No|لا)$/ })
+							.last()
+							.click(),
 				);
 			const token = phone ? app.sandbox.signIn(phone) : "";
 			await page.addInitScript(
