@@ -459,6 +459,8 @@ screen = "web page";
 const { WebView } = load("src/platform/webview/index.native.tsx");
 await show(WebView, { uri: `${sandbox}/pages/app` });
 const page = find("RNCWebView");
+// Pages with a file to show have handed it on by then.
+opened.length = 0;
 for (const url of [`${sandbox}/pages/app`, "tel:920000000", "bank://pay"])
 	tell(page?.handle, "topShouldStartLoadWithRequest", {
 		url,
