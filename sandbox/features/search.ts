@@ -11,6 +11,7 @@ import {
 	specialities,
 	type Words,
 } from "../care/providers.ts";
+import { referralOf } from "../care/referrals.ts";
 import {
 	byHalfDay,
 	freeSlots,
@@ -19,6 +20,7 @@ import {
 } from "../care/slots.ts";
 import { careOf, refusal } from "../care/visits.ts";
 import { ok } from "../reply.ts";
+import { textsIn } from "../texts.ts";
 import { currency, packageOf, taskOf } from "./catalogue.ts";
 
 const remarks: [en: string, ar: string][] = [
@@ -112,6 +114,19 @@ export function rowOf(
 						`${provider.years} ${provider.years > 10 ? "سنة" : "سنوات"}`,
 					),
 					known_lang: { en: language(0), ar: language(1) },
+					classification_dept: text(provider.title),
+					service_Type: call.text("Home visit", "زيارة منزلية"),
+					emp_details: [
+						{
+							icon: "calendarIcon",
+							label: call.text("Experience", "الخبرة"),
+							value: String(provider.years),
+						},
+						{
+							icon: "spokenLanguage",
+							value: language(call.arabic ? 1 : 0).join(call.text(", ", "، ")),
+						},
+					],
 					fee,
 					rating_review,
 					fav: favourites?.has(`${call.guest?.personal.uid}:${provider.id}`),
@@ -469,6 +484,35 @@ const manyLabs: Pricing = (call, provider) => {
 	};
 };
 
+/** What a referral is for; the insurance pays all but the visit. */
+const referredTasks: Pricing = (call, provider) => {
+	const referral = referralOf(call, call.body.referral_id);
+	const items = itemsOf(tasks, referral?.tasks);
+	return {
+		price: provider.fee,
+		fields: {
+			tst_inst: instructions(call, items),
+			testDetails: items.map((item) => {
+				const { tsk_nm, desc } = taskOf(call, item);
+				return { tsk_nm, tsk_desc: desc };
+			}),
+		},
+	};
+};
+const referredPackages: Pricing = (call, provider) => ({
+	price: provider.fee,
+	fields: {
+		all_packages: labPackages.slice(0, 2).map((item) => ({
+			pkg_id: item.id,
+			pkg_nm: call.text(...item.name),
+			// As the app's own texts say it.
+			insuranceStatus: textsIn(call.arabic ? "ar" : "en").covered,
+			sample: call.text("Blood", "دم"),
+			tst_inst: item.prepare.map((words) => call.text(...words)),
+		})),
+	},
+});
+
 const ownFee: Pricing = (_call, provider) => ({ price: provider.fee });
 
 const noDoctor = (call: Call) =>
@@ -569,14 +613,14 @@ export const search: Handlers = {
 		(call.body?.gnd ? homeProviders : doctors("home"))(call),
 	physioResults: team("physio", "treatments", ownFee),
 	physioList: team("physio", "treatments", sessions("sessions")),
-	getReffaralPhysioslots: team("physio", undefined, ownFee),
+	getReffaralPhysioslots: team("physio", undefined, referredTasks),
 	nurseResults: team("nurse", "tasks", nurse),
 	covidVaccineList: team("nurse", "tasks_obj", nurse),
 	nurseSessionResult: team("nurse", "tasks", sessions("visit")),
-	getreffaralNurseSlots: team("nurse", undefined, ownFee),
+	getreffaralNurseSlots: team("nurse", undefined, referredTasks),
 	labResults: team("lab", "tests", lab),
 	multiLabResults: team("lab", undefined, manyLabs),
-	getReferralInsuranceSlots: team("lab", undefined, ownFee),
+	getReferralInsuranceSlots: team("lab", undefined, referredPackages),
 	getFollowSlots: knownDoctor,
 	referalDoctor: knownDoctor,
 

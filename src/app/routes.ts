@@ -59,6 +59,7 @@ import { NewProfileScreen } from "../screens/profile/tab/NewProfileScreen";
 import { AddRatingsAndReviews } from "../screens/search/AddRatingsAndReviews";
 import { DepartmentsScreen } from "../screens/search/DepartmentsScreen";
 import { DoctorFilterScreen } from "../screens/search/DoctorFilterScreen";
+import { DoctorVisit } from "../screens/search/DoctorVisit";
 import { MyDoctor } from "../screens/search/MyDoctor";
 import { SearchResults } from "../screens/search/SearchResults";
 import { SelectClinic } from "../screens/search/SelectClinic";
@@ -162,7 +163,7 @@ export const routes = {
 	TreatmentTypeScreen: card(() => TreatmentTypeScreen),
 	SelectClinic: card(() => SelectClinic),
 	AddRatingsAndReviews: card(() => AddRatingsAndReviews),
-	DoctorVisit: card(),
+	DoctorVisit: card(() => DoctorVisit),
 	DoctorFilterScreen: card(() => DoctorFilterScreen),
 
 	// Booking checkout

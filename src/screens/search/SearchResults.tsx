@@ -1,7 +1,14 @@
 import { useFocusEffect, useIsFocused } from "@react-navigation/native";
 import type { StackNavigationProp } from "@react-navigation/stack";
 import { observer } from "mobx-react-lite";
-import { useCallback, useEffect, useMemo, useRef, useState } from "react";
+import {
+	type ComponentType,
+	useCallback,
+	useEffect,
+	useMemo,
+	useRef,
+	useState,
+} from "react";
 import { Animated, Platform, StatusBar, StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { APIErrorComponent } from "../../components/APIErrorComponent";
@@ -27,7 +34,15 @@ import { useToday } from "../../utility/useToday";
 import { DoctorReview } from "./DoctorReview";
 import { followSlot, planSessions, takeSlot } from "./followSlot";
 import { BannerComponent, DoctorUnavailableCard } from "./Notices";
-import { type CardActions, DoctorAndHospitalDetailsCard } from "./ProviderCard";
+import {
+	type CardActions,
+	DoctorAndHospitalDetailsCard,
+	type ProviderCardProps,
+} from "./ProviderCard";
+import {
+	InsuranceNurseModal,
+	InsuranceReferalDetailsModal,
+} from "./ReferralDetails";
 import { createResults, withinWindow } from "./results";
 import { SearchResultHeader } from "./SearchResultHeader";
 import { SearchResultsPlaceholder } from "./SearchResultsPlaceholder";
@@ -48,6 +63,9 @@ export interface SearchResultsParams {
 interface SearchResultsProps {
 	navigation: StackNavigationProp<RouteParams>;
 	route: { params?: SearchResultsParams };
+	Card?: ComponentType<ProviderCardProps>;
+	/** The list is a step of the booking, which its bar counts. */
+	ownStep?: boolean;
 }
 
 /** What is booked can be had more than once, by several people. */
@@ -58,6 +76,8 @@ const several = (service?: number) =>
 export const SearchResults = observer(function SearchResults({
 	navigation,
 	route: { params = {} },
+	Card = DoctorAndHospitalDetailsCard,
+	ownStep = true,
 }: SearchResultsProps) {
 	const stores = useStores();
 	const { authentication, bookings, common } = stores;
@@ -71,6 +91,7 @@ export const SearchResults = observer(function SearchResults({
 	const [busy, setBusy] = useState(false);
 	/** The rows whose details, and whose offers of several visits, are open. */
 	const [detailsOf, setDetailsOf] = useState<ProviderRecord>();
+	const [referralOf, setReferralOf] = useState<ProviderRecord>();
 	const [packageOf, setPackageOf] = useState<ProviderRecord>();
 	const [sessionsOf, setSessionsOf] = useState<ProviderRecord>();
 	/** Whose own page is open over the list. */
@@ -110,6 +131,8 @@ export const SearchResults = observer(function SearchResults({
 			pressing.current = false;
 		}
 	}
+
+	const closeReferral = () => setReferralOf(undefined);
 
 	function resume() {
 		const { day } = results;
@@ -181,6 +204,8 @@ export const SearchResults = observer(function SearchResults({
 			packegeScreen: (row) => {
 				if (row.pak_details?.[0]) setPackageOf(row);
 			},
+			insuranceReferralpopup: setReferralOf,
+			insuranceNursepopup: setReferralOf,
 			testOrTaskPopup: (row) =>
 				bookings.getNewPop ? latest.current.openCart(row) : setDetailsOf(row),
 			...(bookings.getNewPop && {
@@ -192,7 +217,8 @@ export const SearchResults = observer(function SearchResults({
 	);
 
 	useEffect(() => {
-		bookings.setStepIndex(bookings.getStepIndex + 1);
+		const steps = ownStep ? 1 : 0;
+		bookings.setStepIndex(bookings.getStepIndex + steps);
 		results.begin(latest.current.searchType);
 		return () => {
 			results.end();
@@ -202,9 +228,9 @@ export const SearchResults = observer(function SearchResults({
 			bookings.setDeptId("");
 			bookings.setBloodSubId("");
 			bookings.setisForChangeDoctor(false);
-			bookings.setStepIndex(bookings.getStepIndex - 1);
+			bookings.setStepIndex(bookings.getStepIndex - steps);
 		};
-	}, [bookings, results]);
+	}, [bookings, results, ownStep]);
 
 	useFocusEffect(
 		useCallback(() => {
@@ -337,7 +363,7 @@ export const SearchResults = observer(function SearchResults({
 						data={listed}
 						keyExtractor={(_, index) => String(index)}
 						renderItem={({ item }) => (
-							<DoctorAndHospitalDetailsCard
+							<Card
 								listData={item}
 								day={results.day}
 								isRatingEnabled={authentication.masterData.is_rating === true}
@@ -417,6 +443,22 @@ export const SearchResults = observer(function SearchResults({
 					enabled={() => setDetailsOf(undefined)}
 				/>
 			)}
+			{referralOf &&
+				(bookings.service === Service.LAB_TECHNICIAN ? (
+					<InsuranceReferalDetailsModal
+						isVisible
+						all_packages={referralOf.all_packages}
+						onSwipeComplete={closeReferral}
+						onBackdropPress={closeReferral}
+					/>
+				) : (
+					<InsuranceNurseModal
+						isVisible
+						modalItem={referralOf}
+						onSwipeComplete={closeReferral}
+						onBackdropPress={closeReferral}
+					/>
+				))}
 			{packageOf && (
 				<PackageModalView
 					modalItem={packageOf.pak_details[0]}
