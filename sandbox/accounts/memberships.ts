@@ -70,10 +70,7 @@ export function membershipDetails(
 			"يمكنك استخدام هذا التأمين الآن",
 		),
 		provider_info: servicePrices(call),
-		insurance_price: call.text(
-			"You pay 20% of each consultation",
-			"تدفع 20% من كل استشارة",
-		),
+		insurance_price: [{ label: call.text("You pay", "تدفع"), value: "20%" }],
 	};
 }
 

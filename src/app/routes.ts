@@ -45,9 +45,17 @@ import { DoctorPredictiveSearch } from "../screens/home/find/DoctorPredictiveSea
 import { HomePredictiveSearch } from "../screens/home/find/HomePredictiveSearch";
 import { PredictiveSearch } from "../screens/home/find/PredictiveSearch";
 import { VaccinationList } from "../screens/home-care/VaccinationList";
+import { InsuranceApproval } from "../screens/insurance/InsuranceApproval";
 import { InsuranceSelectionPage } from "../screens/insurance/InsuranceSelectionPage";
 import { InsuranceTranscationDetails } from "../screens/insurance/InsuranceTranscationDetails";
-import { LinkMedicalInsurance } from "../screens/insurance/LinkMedicalInsurance";
+import {
+	InsuranceMoreDetails,
+	LinkInsuranceDetails,
+} from "../screens/insurance/LinkedInsurance";
+import {
+	LinkMedicalInsurance,
+	MedicalInsurance,
+} from "../screens/insurance/LinkMedicalInsurance";
 import { TestTypes } from "../screens/lab/TestTypes";
 import { DynamicHandler } from "../screens/links/DynamicHandler";
 import { AddressList } from "../screens/location/AddressList";
@@ -258,13 +266,13 @@ export const routes = {
 	EditVaccineCertificate: card(),
 
 	// Insurance
-	MedicalInsurance: sheet(),
+	MedicalInsurance: sheet(() => MedicalInsurance),
 	InsuranceSelectionPage: sheet(() => InsuranceSelectionPage),
 	LinkMedicalInsurance: sheet(() => LinkMedicalInsurance),
-	LinkInsuranceDetails: sheet(),
-	InsuranceApproval: host(),
+	LinkInsuranceDetails: sheet(() => LinkInsuranceDetails),
+	InsuranceApproval: host(() => InsuranceApproval),
 	InsuranceTranscationDetails: textSheet(() => InsuranceTranscationDetails),
-	InsuranceMoreDetails: textSheet(),
+	InsuranceMoreDetails: textSheet(() => InsuranceMoreDetails),
 
 	// Lab tests, packages and radiology
 	LabTest: card(),

@@ -30,6 +30,7 @@ export { Loader } from "../components/Loader";
 export { LocationPermission } from "../components/LocationPermission";
 export { ModalView } from "../components/ModalView";
 export { NationalityPicker } from "../components/NationalityPicker";
+export { PatientInsurance } from "../components/PatientInsurance";
 export { PermissionModal } from "../components/PermissionModal";
 export { PickerComponent } from "../components/PickerComponent";
 export { ProgressiveImage } from "../components/ProgressiveImage";

@@ -141,6 +141,7 @@ export const DetailsForm = observer(function DetailsForm({
 			<CPicker
 				showSectionType
 				showfulltext
+				disabled={Boolean(insurer)}
 				label={getString("select_insurance_company")}
 				placeholder={getString("select")}
 				selectedValue={form.insurer.id ? form.insurer : undefined}

@@ -18,6 +18,7 @@ import { CText } from "../../components/CText";
 import { DragHandle } from "../../components/DragHandle";
 import { IKON } from "../../components/icons";
 import type { RouteParams } from "../../navigation/params";
+import { leaveToTabs } from "../../navigation/service";
 import { textStart } from "../../platform/direction";
 import type { InsuranceIntroContent } from "../../services/profile";
 import { useStores } from "../../stores/context";
@@ -49,76 +50,149 @@ export function LinkMedicalInsurance({
 	}
 
 	return (
-		<View style={styles.card}>
-			<ImageBackground source={ImageAssets.insbg} style={styles.top}>
-				<DragHandle />
-			</ImageBackground>
-			<ScrollView contentContainerStyle={styles.content}>
-				<IKON name="insuranceNew" width={80} height={80} />
-				{content ? (
-					<>
-						<CText accessibilityRole="header" style={styles.title}>
-							{content.title}
-						</CText>
-						<View style={styles.benefits}>
-							{content.description?.map(({ icon, text }) => (
-								<View key={text} style={styles.benefit}>
-									<View style={styles.tile}>
+		<Introduction
+			content={content}
+			linkNow={getString("link_now")}
+			later={getString("pay_by_cash")}
+			onLink={() =>
+				navigation.navigate("InsuranceSelectionPage", {
+					isfromLink: true,
+					isfromMedical: route.params?.isfromMedical,
+				})
+			}
+			onLater={payByCash}
+		/>
+	);
+}
+
+const fixed: IntroductionContent = {
+	title: "Link your medical insurance",
+	description: [
+		{
+			name: "isuranceCompaniesIkon",
+			text: "Many different insurance companies",
+		},
+		{ name: "medicalInsLinkIcon", text: "One click medical insurance link " },
+		{ name: "coPayIcon", text: "Affordable co-pay price services" },
+		{ name: "familyIcon", text: "Coverage for you and your family" },
+	],
+	license: { number: "Licensed by the Ministry of Health" },
+};
+
+/** The same without the server: the profile's menu can name it. */
+export function MedicalInsurance() {
+	const { authentication } = useStores();
+	const navigation = useNavigation<NavigationProp<RouteParams>>();
+	return (
+		<Introduction
+			content={fixed}
+			linkNow="Link Now"
+			later="Link Later"
+			onLink={() =>
+				navigation.navigate("InsuranceSelectionPage", { isfromLink: true })
+			}
+			// Only someone who is registering has been sent a code.
+			onLater={() =>
+				authentication.IsFromYakeenNewUser
+					? navigation.navigate("RegisterOtpVerify")
+					: leaveToTabs(navigation)
+			}
+		/>
+	);
+}
+
+interface IntroductionContent
+	extends Omit<InsuranceIntroContent, "description"> {
+	/** Pictures of the server, or icons by their names. */
+	description?: { icon?: string; name?: string; text: string }[];
+}
+
+/** What a linked insurance is good for; nothing but a wait until that is known. */
+const Introduction = ({
+	content,
+	linkNow,
+	later,
+	onLink,
+	onLater,
+}: {
+	content?: IntroductionContent;
+	linkNow: string;
+	later: string;
+	onLink: () => void;
+	onLater: () => void;
+}) => (
+	<View style={styles.card}>
+		<ImageBackground source={ImageAssets.insbg} style={styles.top}>
+			<DragHandle />
+		</ImageBackground>
+		<ScrollView contentContainerStyle={styles.content}>
+			<IKON name="insuranceNew" width={80} height={80} />
+			{content ? (
+				<>
+					<CText accessibilityRole="header" style={styles.title}>
+						{content.title}
+					</CText>
+					<View style={styles.benefits}>
+						{content.description?.map(({ icon, name, text }) => (
+							<View key={text} style={styles.benefit}>
+								<View style={styles.tile}>
+									{name ? (
+										<IKON name={name} width={40} height={40} />
+									) : (
 										<Image
 											source={{ uri: icon }}
 											resizeMode="contain"
 											style={styles.icon}
 										/>
-									</View>
-									<View style={styles.fill}>
-										<CText style={styles.text}>{text}</CText>
-									</View>
+									)}
 								</View>
-							))}
-						</View>
-						{content.license && (
-							<View style={styles.license}>
+								<View style={styles.fill}>
+									<CText style={styles.text}>{text}</CText>
+								</View>
+							</View>
+						))}
+					</View>
+					{content.license && (
+						<View style={styles.license}>
+							{content.license.text ? (
 								<View style={styles.pill}>
 									<IKON name="greenCheck" width={16} height={16} />
 									<CText style={styles.licensed}>{content.license.text}</CText>
 								</View>
-								<IKON name="ministryOfHealthIcon" width={40} height={42} />
-								<CText style={styles.note}>{content.license.number}</CText>
-							</View>
-						)}
-					</>
-				) : (
-					<AnimatedLoader size={100} />
-				)}
-			</ScrollView>
-			{content && (
-				<View style={styles.foot}>
-					<CommonButton
-						title={getString("link_now")}
-						timer={700}
-						onPress={() =>
-							navigation.navigate("InsuranceSelectionPage", {
-								isfromLink: true,
-								isfromMedical: route.params?.isfromMedical,
-							})
-						}
-						style={styles.button}
-					/>
-					<CommonButton
-						primary={false}
-						title={getString("pay_by_cash")}
-						timer={700}
-						onPress={payByCash}
-						style={styles.button}
-					/>
-					{content.message && (
-						<CText style={styles.note}>{content.message.text}</CText>
+							) : (
+								<IKON name="licenseIkon" width={93} height={22} />
+							)}
+							<IKON name="ministryOfHealthIcon" width={40} height={42} />
+							<CText style={styles.note}>{content.license.number}</CText>
+						</View>
 					)}
-				</View>
+				</>
+			) : (
+				<AnimatedLoader size={100} />
 			)}
-		</View>
-	);
-}
+		</ScrollView>
+		{content && (
+			<View style={styles.foot}>
+				<CommonButton
+					title={linkNow}
+					timer={700}
+					onPress={onLink}
+					style={styles.button}
+				/>
+				<CommonButton
+					primary={false}
+					title={later}
+					timer={700}
+					onPress={onLater}
+					style={styles.button}
+				/>
+				{content.message && (
+					<CText style={styles.note}>{content.message.text}</CText>
+				)}
+			</View>
+		)}
+	</View>
+);
 
 const styles = StyleSheet.create({
 	card: {

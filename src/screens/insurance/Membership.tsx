@@ -1,3 +1,4 @@
+import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { CText } from "../../components/CText";
 import { FieldError } from "../../components/FieldError";
@@ -45,12 +46,15 @@ export function Membership({
 	chosen,
 	keepsFault = false,
 	onPress,
+	children,
 }: {
 	entry: MembershipEntry;
 	chosen: boolean;
 	/** What was wrong stays while another one is looked at. */
 	keepsFault?: boolean;
 	onPress: () => void;
+	/** In place of whose it is, once it can be used. */
+	children?: ReactNode;
 }) {
 	const details = entry.insuranceDetails;
 	return (
@@ -65,10 +69,14 @@ export function Membership({
 				/>
 				{chosen && details?.memberID ? (
 					<View style={styles.details}>
-						<CText style={styles.heading}>
-							{getString("insurance_account_details")}
-						</CText>
-						<MembershipPairs details={details} />
+						{children ?? (
+							<>
+								<CText style={styles.heading}>
+									{getString("insurance_account_details")}
+								</CText>
+								<MembershipPairs details={details} />
+							</>
+						)}
 					</View>
 				) : null}
 			</View>

@@ -26,6 +26,9 @@ export interface LinkRequest {
 	provider_code?: string;
 	rel_id?: string;
 	prod_id?: string;
+	fn_ar?: string;
+	ln_ar?: string;
+	is_yakeen?: boolean;
 	saudi_citizen?: unknown;
 	isInsurance?: false;
 }

@@ -31,6 +31,7 @@ import {
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
 import { useToday } from "../../utility/useToday";
+import { InsuranceSearchModal } from "../insurance/InsuranceSearchModal";
 import { DoctorReview } from "./DoctorReview";
 import { followSlot, planSessions, takeSlot } from "./followSlot";
 import { BannerComponent, DoctorUnavailableCard } from "./Notices";
@@ -96,6 +97,8 @@ export const SearchResults = observer(function SearchResults({
 	const [sessionsOf, setSessionsOf] = useState<ProviderRecord>();
 	/** Whose own page is open over the list. */
 	const [profileOf, setProfileOf] = useState<ProviderRecord>();
+	const [asksInsurance, setAsksInsurance] = useState(false);
+	const showInsurance = () => setAsksInsurance(true);
 	const [headerHeight, setHeaderHeight] = useState(0);
 	const calendar = useRef<DateStripHandle>(null);
 
@@ -125,6 +128,7 @@ export const SearchResults = observer(function SearchResults({
 					...waiting,
 					ofKnownDoctor: searchType !== SearchType.NORMAL,
 					chooseSession: setSessionsOf,
+					showInsurance,
 				},
 			);
 		} finally {
@@ -433,8 +437,25 @@ export const SearchResults = observer(function SearchResults({
 					}}
 					popUpselectedDate={results.follow}
 					callInsurnacePrebook={() => takeSlot(stores, navigation, waiting)}
+					showInsurance={showInsurance}
 				/>
 			)}
+			<InsuranceSearchModal
+				showModel={asksInsurance}
+				closeModel={() => {
+					setAsksInsurance(false);
+					clearMarks();
+				}}
+				payByCash={() => {
+					setAsksInsurance(false);
+					navigation.navigate("CommonPatientDetails");
+				}}
+				refreshScreen={() => {
+					setAsksInsurance(false);
+					clearMarks();
+					results.load();
+				}}
+			/>
 			{detailsOf && (
 				<TestOrTaskModalView
 					modalItem={detailsOf}

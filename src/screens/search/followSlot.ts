@@ -20,6 +20,8 @@ interface ListPage extends Waiting {
 	ofKnownDoctor: boolean;
 	/** Several visits are planned at once: how many comes first. */
 	chooseSession: (row: ProviderRecord) => void;
+	/** A consultation's patient may link their insurance first. */
+	showInsurance: () => void;
 }
 
 /** Books the chosen time while the page waits. */
@@ -80,7 +82,7 @@ export async function followSlot(
 		bookings.chooseSlot(chosen.row, chosen.slot, chosen.day);
 		await takeSlot(stores, navigation, page);
 	} else {
-		await continueBooking(stores, navigation, chosen);
+		await continueBooking(stores, navigation, chosen, page.showInsurance);
 		logChoice(stores, chosen, page.ofKnownDoctor);
 	}
 }
