@@ -1,10 +1,9 @@
-import sharp from "sharp";
-
 const WIDTH = 595;
 const HEIGHT = 842;
 
 /** A sheet of paper with a heading and lines of writing. */
-function sheet(name: string): Promise<Buffer> {
+async function sheet(name: string): Promise<Buffer> {
+	const { default: sharp } = await import("sharp");
 	const title = name.replace(/[^\w -]/g, "").replace(/[-_]/g, " ");
 	const lines = Array.from(
 		{ length: 22 },
@@ -64,6 +63,7 @@ export async function paper(name: string) {
 	const picture = await sheet(title);
 	if (type === "application/pdf") return { type, content: pdf(picture) };
 	if (type === "image/jpeg") return { type, content: picture };
+	const { default: sharp } = await import("sharp");
 	const format = type === "image/png" ? "png" : "gif";
 	return { type, content: await sharp(picture).toFormat(format).toBuffer() };
 }

@@ -121,6 +121,7 @@ const things: Record<string, string> = {
 		6,
 	),
 	"dept-sugar": `${drop(ink.sun)}${plus(40, 50, 10, ink.white)}`,
+	"bank-card": `${box(4, 18, 72, 46, 8, ink.deep)}${box(4, 28, 72, 10, 0, ink.navy)}${box(12, 48, 22, 6, 3, ink.white)}`,
 	"empty-day": `${box(12, 14, 56, 54, 10, ink.pale)}${box(12, 14, 56, 14, 7, ink.blue)}${line("M30 42l20 16M50 42L30 58", ink.navy, 5)}`,
 };
 

@@ -65,6 +65,9 @@ const types: Record<string, string> = {
 const allowedHeaders =
 	"authorization, content-type, platform, hybrid, lang, sales-channel, country, build-version, timezone, did, app-type, ud, geolat, geolng, zipcode, curr-geolat, curr-geolng, dccid";
 
+/** What they are sent stands in no log. */
+const secret = ["saveCardDetails"];
+
 const pause = (milliseconds: number) =>
 	new Promise((done) => setTimeout(done, milliseconds));
 
@@ -311,7 +314,7 @@ export async function createSandbox(options: SandboxOptions = {}) {
 			method: request.method ?? "",
 			path: request.url ?? "",
 			headers: request.headers,
-			body: sent,
+			body: secret.includes(key) ? undefined : sent,
 		});
 		if (await disturb(own ? [pathname] : keys, response, json)) return;
 

@@ -327,7 +327,7 @@ export const account: Handlers = {
 	},
 
 	sendMail(call) {
-		need(call, call.body, "comment", "email");
+		need(call, call.body, "comment", "email", "ph");
 		return done(
 			call,
 			"Thank you. We will answer within a day.",
@@ -370,7 +370,7 @@ export const account: Handlers = {
 		return ok({
 			balance: uid === "1001" ? 150 : 0,
 			cur: call.text("SAR", "ر.س"),
-			termsAndCon: `${call.origin}/pages/terms`,
+			termsAndCon: `${call.origin}/pages/terms?lang=${call.text("en", "ar")}`,
 			transactions:
 				uid === "1001"
 					? [

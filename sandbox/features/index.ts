@@ -3,6 +3,7 @@ import { account } from "./account.ts";
 import { appointments } from "./appointments.ts";
 import { bookings } from "./bookings.ts";
 import { calls } from "./calls.ts";
+import { cards } from "./cards.ts";
 import { catalogue } from "./catalogue.ts";
 import { family } from "./family.ts";
 import { home } from "./home.ts";
@@ -19,6 +20,7 @@ export const handlers: Handlers = {
 	...signIn,
 	...family,
 	...account,
+	...cards,
 	...insurance,
 	...catalogue,
 	...search,

@@ -24,6 +24,10 @@ export const start: Handlers = {
 				"A few words help your provider to prepare.",
 				"بضع كلمات تساعد مقدم الرعاية على الاستعداد.",
 			),
+			saved_card_note_app: call.text(
+				"<p>To check the card, 1 riyal is taken and given back at once.</p>",
+				"<p>للتحقق من البطاقة يُخصم ريال واحد ويُعاد إليك فوراً.</p>",
+			),
 			enableSteps: true,
 			is_rating: true,
 			is_share_link: true,

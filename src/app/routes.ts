@@ -77,10 +77,16 @@ import { DashboardSessionModal } from "../screens/sessions/DashboardSessionModal
 import { AppUpdateScreen } from "../screens/start/AppUpdateScreen";
 import { ErrorPage } from "../screens/start/ErrorPage";
 import { SplashScreen } from "../screens/start/SplashScreen";
+import { ContactUs } from "../screens/support/ContactUs";
+import { Faq } from "../screens/support/Faq";
+import { AddCardDetales } from "../screens/wallet/AddCardDetales";
+import { SaveCardDetailes } from "../screens/wallet/SaveCardDetailes";
+import { WalletTransaction } from "../screens/wallet/WalletTransaction";
 import { AttachmentViewFile } from "../screens/web/AttachmentViewFile";
 import { AttachmentViewModal } from "../screens/web/AttachmentViewModal";
-import { CommonWebFile } from "../screens/web/CommonWebFile";
+import { CommonWebFile, NewProduct } from "../screens/web/CommonWebFile";
 import { WebContainer } from "../screens/web/WebContainer";
+import { WebFiles } from "../screens/web/WebFiles";
 import { WebPage } from "../screens/web/WebPage";
 import { WebViewFile } from "../screens/web/WebViewFile";
 import {
@@ -193,18 +199,18 @@ export const routes = {
 	// Payment, web pages and support
 	Payment: card(() => Payment),
 	PaymentFailedScreen: card(() => PaymentFailedScreen),
-	SaveCardDetailes: card(),
-	AddCardDetales: card(),
-	WalletTransaction: card(),
+	SaveCardDetailes: card(() => SaveCardDetailes),
+	AddCardDetales: card(() => AddCardDetales),
+	WalletTransaction: card(() => WalletTransaction),
 	WebPage: card(() => WebPage),
 	CommonWebFile: card(() => CommonWebFile),
-	WebFiles: card(),
-	NewProduct: card(),
+	WebFiles: card(() => WebFiles),
+	NewProduct: card(() => NewProduct),
 	WebViewFile: card(() => WebViewFile),
 	AttachmentViewFile: card(() => AttachmentViewFile),
 	AttachmentViewModal: sheet(() => AttachmentViewModal),
-	ContactUs: card(),
-	Faq: card(),
+	ContactUs: card(() => ContactUs),
+	Faq: card(() => Faq),
 
 	// Appointment lists and cards
 	AppointmentListV3: card(() => AppointmentListV3),

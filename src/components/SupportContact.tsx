@@ -6,9 +6,9 @@ import { builtInText } from "../utility/builtInTexts";
 import { TalvoLinks } from "../utility/constants";
 import { getString } from "../utility/language";
 
-const mailbox = () => TalvoLinks.mailID || settings.SUPPORT_MAIL;
+export const mailbox = () => TalvoLinks.mailID || settings.SUPPORT_MAIL;
 
-async function writeToSupport() {
+export async function writeToSupport() {
 	if (!(await links.open(`mailto:${mailbox()}`)))
 		links.open(settings.WEBMAIL_URL);
 }

@@ -274,10 +274,26 @@ export interface ProfileMenu {
 }
 export const GetMoreSectionMenu = get<ProfileMenu>("getMoreSectionMenu");
 
+/** Everything in it is written as it is shown. */
 export interface WalletTransaction {
-	[field: string]: unknown;
+	apnt_id?: string;
+	ttype?: string;
+	amount?: string | number;
+	color?: string;
+	tid?: string;
+	/** Day, month with year, and time. */
+	cd?: string;
+	cmy?: string;
+	ct?: string;
+	/** When it ends: day, month with year. */
+	ed?: string;
+	emy?: string;
 }
-export const GetWalletTranscation = post<{
+export interface Wallet {
+	balance?: string | number;
+	cur?: string;
+	/** Address of the terms. */
+	termsAndCon?: string;
 	transactions?: WalletTransaction[];
-	[field: string]: unknown;
-}>("getWalletList");
+}
+export const GetWalletTranscation = post<Wallet>("getWalletList");

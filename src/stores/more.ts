@@ -1,6 +1,20 @@
 import { makeAutoObservable } from "mobx";
+import * as cards from "../services/cards";
+import type { Answer, ResponseEnvelope } from "../services/client";
 import { getFavDoctor, type ProviderRecord } from "../services/search";
-import { flowFlags, serverFlow } from "./flow";
+import { type FlowFlags, flowFlags, serverFlow } from "./flow";
+
+function askForCards<T>(
+	store: FlowFlags,
+	call: () => Promise<Answer<ResponseEnvelope<T>>>,
+) {
+	return serverFlow<T>(store, call, {
+		envelopeOnly: true,
+		success: ({ message, data }) => ({ message, response: data }),
+		refusal: (body) => ({ response: body as T }),
+		failure: { message: "Something went wrong" },
+	});
+}
 
 /** What the account keeps for later. */
 export const more = makeAutoObservable({
@@ -15,5 +29,15 @@ export const more = makeAutoObservable({
 				return { response: data ?? [], message };
 			},
 		});
+	},
+
+	getSavedCardsList() {
+		return askForCards(this, () => cards.getSavedCardsList());
+	},
+	saveCardDetails(card: cards.NewCard) {
+		return askForCards(this, () => cards.saveCardDetails(card));
+	},
+	deleteSavedCard(card: Pick<cards.SavedCard, "cId">) {
+		return askForCards(this, () => cards.deleteSavedCard(card));
 	},
 });

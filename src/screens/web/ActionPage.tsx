@@ -21,6 +21,10 @@ interface ActionPageProps {
 	/** A message of the page, and the address it came from. */
 	onMessage?: (text: string, from: string) => void;
 	disableLoader?: boolean;
+	/** Its cookies end with it. */
+	incognito?: boolean;
+	/** Leaves by itself once the page has come back to where it began. */
+	closesAtStart?: boolean;
 }
 
 /** A web page over the whole screen. Back goes back in it, and out from where it began. */
@@ -29,24 +33,28 @@ export function ActionPage({
 	url,
 	onMessage,
 	disableLoader,
+	incognito = true,
+	closesAtStart,
 }: ActionPageProps) {
 	const focused = useIsFocused();
 	const page = useRef<WebViewHandle>(null);
 	const address = useRef(url);
 	const failed = useRef(false);
+	const wasDeeper = useRef(false);
 
 	useEffect(() => {
 		if (focused && !url) leaveToTabs(navigation);
 	}, [focused, url, navigation]);
 
+	const isDeeper = () => pathOf(address.current) !== pathOf(url);
 	useBackPress(() => {
-		const deeper = pathOf(address.current) !== pathOf(url);
-		if (deeper && !failed.current) page.current?.goBack();
+		if (isDeeper() && !failed.current) page.current?.goBack();
 		else leaveToTabs(navigation);
 	});
 
 	function moveTo(now: string) {
 		if (now) address.current = now;
+		if (isDeeper()) wasDeeper.current = true;
 	}
 
 	return (
@@ -55,13 +63,16 @@ export function ActionPage({
 			<LoadedPage
 				ref={page}
 				uri={url}
-				incognito
+				incognito={incognito}
 				disableLoader={disableLoader}
 				onLeave={() => leaveToTabs(navigation)}
 				injectedJavaScript={historyHook}
 				onMessage={(text, from) => {
 					moveTo(from);
-					if (navigation.isFocused()) onMessage?.(text, from);
+					if (!navigation.isFocused()) return;
+					if (closesAtStart && wasDeeper.current && !isDeeper())
+						leaveToTabs(navigation);
+					else onMessage?.(text, from);
 				}}
 				onNavigate={moveTo}
 				onPhase={(phase) => {

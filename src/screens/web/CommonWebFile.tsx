@@ -28,7 +28,18 @@ interface HostProps {
  * Pages with a flow of their own. They ask for few things, and may have signed someone
  * in: the app then starts again with that session, and goes on where the page says.
  */
-export function CommonWebFile({ navigation, route }: HostProps) {
+export const CommonWebFile = (host: HostProps) => <ActionHost {...host} />;
+
+/** The page of a new product: it can only be paid for, or left. */
+export const NewProduct = (host: HostProps) => (
+	<ActionHost {...host} forProduct />
+);
+
+function ActionHost({
+	navigation,
+	route,
+	forProduct = false,
+}: HostProps & { forProduct?: boolean }) {
 	const { authentication, bookings } = useStores();
 	const { url = "", disableLoader } = route.params ?? {};
 
@@ -44,9 +55,11 @@ export function CommonWebFile({ navigation, route }: HostProps) {
 		const isOwn = isOperatorUrl(from);
 		const token = isOwn ? message.token : undefined;
 		const signedIn = await authentication.validateToken;
+		if (forProduct && !["home", "payment"].includes(message.action ?? ""))
+			return;
 		switch (message.action) {
 			case "home":
-				if (token && !signedIn) return startWith(token);
+				if (token && (forProduct || !signedIn)) return startWith(token);
 				return leaveToTabs(navigation);
 			case "payment":
 				if (!isOwn) return;
@@ -80,6 +93,8 @@ export function CommonWebFile({ navigation, route }: HostProps) {
 			navigation={navigation}
 			url={url}
 			disableLoader={disableLoader}
+			incognito={!forProduct}
+			closesAtStart={forProduct}
 			onMessage={receive}
 		/>
 	);

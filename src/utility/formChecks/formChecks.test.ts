@@ -1,4 +1,4 @@
-import { beforeAll, describe, expect, test } from "vitest";
+import { beforeAll, describe, expect, test, vi } from "vitest";
 import { readTexts } from "../../../sandbox/texts";
 import { loadTranslations, setTextLoader } from "../language";
 import { patterns } from "../patterns";
@@ -392,4 +392,45 @@ test.each([
 	["a".repeat(31), false],
 ])("%.12s is a name in Latin letters: %s", (name, expected) => {
 	expect(patterns.name.test(name)).toBe(expected);
+});
+
+test.each([
+	[{}, {}],
+	[{ cName: "   " }, { cName: "EnterCardName" }],
+	[{ cName: "سارة" }, { cName: "اسم حامل البطاقة غير صالح" }],
+	[{ cName: "O'Neill" }, { cName: "اسم حامل البطاقة غير صالح" }],
+	[{ cNum: "4111 x" }, { cNum: "InvalidCardNumber" }],
+	[{ cNum: "4" }, {}],
+	[{ expiryMonth: "1" }, {}],
+	[{ expiryMonth: "00" }, { expiryMonth: "InvalidExpiryMonth" }],
+	[{ expiryMonth: "13" }, { expiryMonth: "InvalidExpiryMonth" }],
+	[{ expiryYear: "26", expiryMonth: "01" }, {}],
+	[{ expiryYear: "25" }, { expiryYear: "InvalidExpiryYear" }],
+	[{ cvv: "12" }, { cvv: "InvalidCvv" }],
+	[
+		{ cName: "", cNum: "", expiryMonth: "", expiryYear: "", cvv: "" },
+		{
+			cName: "EnterCardName",
+			cNum: "EnterCardNumber",
+			expiryMonth: "EnterExpiryMonth",
+			expiryYear: "EnterExpiryYear",
+			cvv: "EnterCvv",
+		},
+	],
+])("a payment card with %o", async (changed, expected) => {
+	vi.useFakeTimers({ now: new Date(2026, 11, 23) });
+	const { error, fields } = await checks.saveCardValidation({
+		cName: "Sara Al Harbi",
+		cNum: "4111 1111 1111 1111",
+		expiryMonth: "09",
+		expiryYear: "30",
+		cvv: "123",
+		...changed,
+	});
+	vi.useRealTimers();
+	const wrong = Object.entries(fields).filter(([, { message }]) => message);
+	expect(
+		Object.fromEntries(wrong.map(([key, { message }]) => [key, message])),
+	).toEqual(expected);
+	expect(error).toBe(wrong.length > 0);
 });

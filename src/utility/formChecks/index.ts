@@ -3,6 +3,7 @@
 export { patterns } from "../patterns";
 export { validatePhoneNumber } from "../phoneNumber";
 export * from "./account";
+export * from "./card";
 export type { FieldCheck, ValidationResult } from "./check";
 export * from "./patient";
 export { phoneFault } from "./steps";

@@ -1,20 +1,14 @@
-import { Pressable, StyleSheet, Text, View } from "react-native";
+import { Alert, Pressable, StyleSheet, Text, View } from "react-native";
 import { IKON } from "../../../components/icons";
-import { links } from "../../../platform/links";
+import { openWhatsApp } from "../../../components/openWhatsApp";
 import type { AppointmentRecord } from "../../../services/appointments";
 import { theme } from "../../../theme/theme";
-import { TalvoLinks } from "../../../utility/constants";
 import { getString } from "../../../utility/language";
 import { cards } from "./styles";
 
-/** Asks for help with an appointment in the messenger, or on its page where the app is missing. */
-async function askForHelp(id = "") {
-	const text = `${getString("have_a_problem_with_appointment")}  ${id}`;
-	const query = `send?text=${encodeURIComponent(text)}&phone=${encodeURIComponent(TalvoLinks.whatsappNumber ?? "")}`;
-	// A browser does not tell that an app's own address led nowhere.
-	const opened =
-		process.env.EXPO_OS !== "web" && (await links.open(`whatsapp://${query}`));
-	if (!opened) links.open(`https://api.whatsapp.com/${query}`);
+function askForHelp(id = "") {
+	if (!id) return Alert.alert("Please insert message to send");
+	openWhatsApp(`${getString("have_a_problem_with_appointment")}  ${id}`);
 }
 
 interface HelpCardProps {
@@ -22,6 +16,9 @@ interface HelpCardProps {
 		AppointmentRecord,
 		"apnt_id" | "is_reschedule" | "showCancel"
 	>;
+	/** Of a referral, whose number is then the one that is told. */
+	referralId?: string;
+	cancelreferal?: boolean;
 	/** Each is offered only where there is something to do it. */
 	onReschedulePress?: () => void;
 	onCancelPress?: () => void;
@@ -30,6 +27,8 @@ interface HelpCardProps {
 /** Help with an appointment, and the ways to change it. */
 export const SocialView = ({
 	appointmentdetails: { apnt_id, is_reschedule, showCancel },
+	referralId,
+	cancelreferal,
 	onReschedulePress,
 	onCancelPress,
 }: HelpCardProps) => (
@@ -50,8 +49,17 @@ export const SocialView = ({
 			title={getString("contact_whtsapp")}
 			icon="whatsappContact"
 			tint="#1BD7411A"
-			onPress={() => askForHelp(apnt_id)}
+			onPress={() => askForHelp(referralId || apnt_id)}
 		/>
+		{cancelreferal && onCancelPress && (
+			<Entry
+				title={getString("cancel_referal") || "Cancel referral"}
+				icon="redCrossicon"
+				tint={theme.colors.lightRed}
+				red
+				onPress={onCancelPress}
+			/>
+		)}
 		{is_reschedule && onReschedulePress && (
 			<Entry
 				title={getString("re_apnt")}

@@ -1,0 +1,84 @@
+import { expect, test } from "vitest";
+import { readTexts } from "../sandbox/texts.ts";
+import { visitApp } from "./browser.ts";
+
+const app = visitApp();
+const table = readTexts();
+
+interface InPage {
+	navigate(route: string): void;
+}
+
+async function visitor(language: "ar" | "en", phone = "500000001") {
+	const page = await app.open({ language, phone });
+	page.setDefaultTimeout(6000);
+	await page.getByRole("tab").first().waitFor();
+	const text = (key: string) => table[key][language];
+	return {
+		page,
+		text,
+		open: (route: string) =>
+			page.evaluate(
+				(name) => (globalThis as never as InPage).navigate(name),
+				route,
+			),
+		button: (key: string) =>
+			page.getByRole("button", { name: text(key), exact: true }).last(),
+		field: (key: string) => page.getByLabel(text(key), { exact: true }).last(),
+		cards: page.getByText(/^\W*(\*{4} ){3}\d{4}\W*$/),
+	};
+}
+const saved = () =>
+	app.sandbox.controls.requests.filter(({ key }) => key === "saveCardDetails");
+
+test.each(["ar", "en"] as const)(
+	"%s: a card is declined, added once and removed",
+	async (language) => {
+		const { page, text, open, button, field, cards } = await visitor(language);
+		await open("SaveCardDetailes");
+		await cards.waitFor();
+		await button("AddCard").click();
+		await field("NameOntheCard").fill("Sara Al Harbi");
+		await field("CardNumber").pressSequentially(
+			language === "ar" ? "٤٠٠٠٠٠٠٠٠٠٠٠٠٠٠٢" : "4000000000000002",
+		);
+		// Each full field hands on to the next.
+		await page.keyboard.type("0930123");
+		await button("save").click();
+		await page.getByText(/declined|رفض البنك/).waitFor();
+		expect(await field("CardNumber").inputValue()).toBe("4000 0000 0000 0002");
+		await app.look(page, `card-declined-${language}`);
+
+		await field("CardNumber").fill("4111111111111111");
+		await page.waitForTimeout(2000);
+		await button("save").dblclick();
+		await expect.poll(() => cards.count(), { timeout: 6000 }).toBe(2);
+		expect(saved()).toHaveLength(2);
+		expect(saved()[0].body).toBeUndefined();
+
+		const remove = page.getByRole("button", {
+			name: new RegExp(`^${text("RemoveCard")}`),
+		});
+		app.sandbox.controls.next("deleteSavedCard", { http: 500 });
+		await remove.first().click();
+		await expect.poll(() => cards.count()).toBe(2);
+		await remove.first().click();
+		await expect.poll(() => cards.allInnerTexts()).toHaveLength(1);
+		expect(await cards.innerText()).toContain("1111");
+	},
+);
+
+test("a wallet tells what is in it, or that it could not be read", async () => {
+	const { page, text, open, button } = await visitor("en");
+	app.sandbox.controls.next("getWalletList", { http: 500 });
+	await open("WalletTransaction");
+	await button("retry").click();
+	await page.getByText("SAR 150").waitFor();
+	await page.getByText("SAR +200").waitFor();
+	await button("wallet_terms").click();
+	await page.frameLocator("iframe").getByText("Terms").first().waitFor();
+
+	const empty = await visitor("en", "500000002");
+	await empty.open("WalletTransaction");
+	await empty.page.getByText(text("no_transaction")).waitFor();
+});
