@@ -1,5 +1,6 @@
 import type { Frame, Page } from "playwright-core";
 import { expect, test } from "vitest";
+import { careOf } from "../sandbox/care/visits.ts";
 import { readTexts } from "../sandbox/texts.ts";
 import { visitApp } from "./browser.ts";
 import { times } from "./times.ts";
@@ -149,3 +150,63 @@ test.each(Object.keys(carts) as (keyof typeof carts)[])(
 		await expect.poll(() => heard(page, "mutate")).toEqual([returned, []]);
 	},
 );
+
+test("two children and an adult: what the cart came to after its changes is what is booked and paid", async () => {
+	const page = await app.open({ language: "en", phone: "500000001" });
+	page.setDefaultTimeout(6000);
+	const press = (name: string) =>
+		page.getByRole("button", { name, exact: true }).last().click();
+	await openPage(page, carts.vaccines.product);
+	await choose(page, [
+		{ tsk_id: "931", count: 1 },
+		{ tsk_id: "932", count: 1 },
+	]);
+	const link = table.view_selected_details.en;
+	await page.getByRole("button", { name: link }).first().click();
+	await page.getByRole("button", { name: "+", exact: true }).first().click();
+	const total = await page
+		.getByRole("button", { name: table.amount_pay.en })
+		.innerText();
+	const due = Number(/[\d.]+/.exec(total)?.[0]);
+	expect(due).toBeGreaterThan(0);
+	await press("Continue");
+	await expect
+		.poll(
+			() =>
+				app.sandbox.controls.requests.findLast(
+					({ key }) => key === "covidVaccineList",
+				)?.body,
+		)
+		.toMatchObject({ tasks_obj: { 931: 2, 932: 1 } });
+	await page.getByText(String(due)).first().waitFor();
+	await times(page).first().click();
+
+	const person = (name: string, item: number) =>
+		page.getByRole("checkbox", { name }).nth(item).click();
+	await person("Yousef", 0);
+	await person("Layan", 0);
+	await person("Sara", 1);
+	await app.look(page, "cart-three-people");
+	await page.getByText(String(due)).last().waitFor();
+	await press("Continue");
+	const booked = () =>
+		careOf(app.sandbox.world).visits.filter(({ heldUntil }) => heldUntil);
+	await expect.poll(booked).toMatchObject([
+		{
+			price: due,
+			request: {
+				multi_tasks: [
+					{ rel_id: "101", tasks: ["931"] },
+					{ rel_id: "102", tasks: ["931"] },
+					{ rel_id: "0", tasks: ["932"] },
+				],
+			},
+		},
+	]);
+	await page
+		.locator("iframe")
+		.last()
+		.contentFrame()
+		.getByText(String(due))
+		.waitFor();
+});
