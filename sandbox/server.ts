@@ -11,6 +11,7 @@ import { Server as SocketServer } from "socket.io";
 import { captchas } from "./accounts/captcha.ts";
 import { Call } from "./call.ts";
 import { callsOf } from "./care/calls.ts";
+import { chatsOf } from "./care/chat.ts";
 import { instantOf } from "./care/instant.ts";
 import { changes } from "./care/products.ts";
 import { advance } from "./care/tracking.ts";
@@ -164,6 +165,13 @@ export async function createSandbox(options: SandboxOptions = {}) {
 		"call-manners": (changed) => {
 			Object.assign(callsOf(world).manners, changed);
 		},
+		/** A doctor writes: {room, text}; {room, fill: 1000} makes a long chat; {answers, after} are their manners. */
+		chat: ({ room, text, fill, ...changed }) => {
+			const chats = chatsOf(world);
+			Object.assign(chats.manners, changed);
+			if (fill) chats.fill(room, fill);
+			return text && chats.say(room, text);
+		},
 		reset,
 	};
 
@@ -181,7 +189,15 @@ export async function createSandbox(options: SandboxOptions = {}) {
 		serveClient: false,
 	});
 	world.tell = (event, payload) => io.emit(event, payload);
+	world.push = (message) => push("message", message);
 	io.on("connection", (connection) => {
+		for (const event of ["MARK_READ_MESSAGES", "TYPING_STATUS"])
+			connection.on(event, (text: string) => {
+				const told = JSON.parse(text);
+				if (!world.sessions.has(told.headerToken)) return;
+				controls.record("chat", { event, ...told });
+				if (told.messages) chatsOf(world).read(told.roomName, told.messages);
+			});
 		for (const event of ["ACCEPT_CALL", "REJECT_CALL"])
 			connection.on(event, (text: string, done?: () => void) => {
 				const answer = JSON.parse(text);
@@ -248,6 +264,11 @@ export async function createSandbox(options: SandboxOptions = {}) {
 				controls.record("rooms", { room, left: true });
 			});
 			return;
+		}
+		if (area === "live") {
+			response.setHeader("content-type", "text/event-stream");
+			response.setHeader("cache-control", "no-store");
+			return chatsOf(world).listen(rest[1] ?? "", response);
 		}
 		if (area === "dcHub" && rest[0] === "components") {
 			const found = component(rest[1] ?? "");
@@ -318,6 +339,17 @@ export async function createSandbox(options: SandboxOptions = {}) {
 		});
 		if (await disturb(own ? [pathname] : keys, response, json)) return;
 
+		if (key === "config" && rest[1] === "ProviderChatStatus") {
+			const provider = careOf(world).held(rest[2])?.provider;
+			return json(
+				provider && {
+					prd: {
+						name: provider.name[0],
+						img: `${origin}/pictures/${provider.img}.png`,
+					},
+				},
+			);
+		}
 		if (key === "config")
 			return json({
 				services: { ...routerConfiguration(origin), ...controls.configuration },

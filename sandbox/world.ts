@@ -105,6 +105,11 @@ export class World {
 	private kept = new Map<string, unknown>();
 	/** Says something over the live connection; the server takes it on. */
 	tell: (event: string, payload: unknown) => void = () => {};
+	/** The same as a push message. */
+	push: (message: {
+		notification?: { title?: string; body?: string };
+		data?: Record<string, string>;
+	}) => void = () => {};
 
 	/** A feature's own state, made when first asked for. */
 	keep<T>(name: string, make: () => T): T {

@@ -5,6 +5,7 @@ import { bookings } from "./bookings.ts";
 import { calls } from "./calls.ts";
 import { cards } from "./cards.ts";
 import { catalogue } from "./catalogue.ts";
+import { chat } from "./chat.ts";
 import { family } from "./family.ts";
 import { home } from "./home.ts";
 import { insurance } from "./insurance.ts";
@@ -29,5 +30,6 @@ export const handlers: Handlers = {
 	...home,
 	...notifications,
 	...calls,
+	...chat,
 	...places,
 };

@@ -23,6 +23,8 @@ import {
 } from "../screens/auth/OtpVerificationV2";
 import { Registration } from "../screens/auth/Registration";
 import { YakeenVerifiedDetailScreen } from "../screens/auth/YakeenVerifiedDetailScreen";
+import { Chat } from "../screens/chat/Chat";
+import { FireBaseChat } from "../screens/chat/FireBaseChat";
 import {
 	NurseSearchResultViewCart,
 	NurseViewCart,
@@ -235,8 +237,8 @@ export const routes = {
 	InstantConfirmation: card(),
 
 	// Chat and voice notes
-	Chat: card(),
-	FirebaseChat: card(),
+	Chat: card(() => Chat),
+	FirebaseChat: card(() => FireBaseChat),
 
 	// Referrals, follow-ups and provider tracking
 	ReferalFlow: card(),

@@ -1,4 +1,10 @@
-import { type Ref, useImperativeHandle, useRef, useState } from "react";
+import {
+	type Ref,
+	useEffect,
+	useImperativeHandle,
+	useRef,
+	useState,
+} from "react";
 import { TextInput, type TextInputProps } from "react-native";
 import { fieldStart } from "../platform/direction";
 import { fieldStyles } from "./fieldStyles";
@@ -36,15 +42,24 @@ export function AutogrowInput({
 		[defaultHeight],
 	);
 
+	// A browser's box tells no smaller height than the one it has.
+	const empty = input.value === "";
+	useEffect(() => {
+		if (empty) setHeight(defaultHeight);
+	}, [empty, defaultHeight]);
+
 	return (
 		<TextInput
 			multiline
 			placeholderTextColor={fieldStyles.placeholder.color}
 			{...input}
 			ref={box}
-			onContentSizeChange={({ nativeEvent }) =>
-				setHeight(Math.max(defaultHeight, nativeEvent.contentSize.height))
-			}
+			onContentSizeChange={(event) => {
+				setHeight(
+					Math.max(defaultHeight, event.nativeEvent.contentSize.height),
+				);
+				input.onContentSizeChange?.(event);
+			}}
 			style={[{ textAlign: fieldStart }, style, { height }]}
 		/>
 	);

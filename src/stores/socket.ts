@@ -90,7 +90,7 @@ export const socket = makeAutoObservable(
 		sendMessage(body: ChatMessage) {
 			return chatFlow(this, () => SendMessage(body));
 		},
-		createRoom(body: { doc_id: string; roomName: string; uid: string }) {
+		createRoom(body: { doc_id?: string; roomName: string; uid?: string }) {
 			return chatFlow(this, () => createRoom(body));
 		},
 		sendFirebaseMessageApi(body: ChatMessage) {

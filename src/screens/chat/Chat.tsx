@@ -1,0 +1,279 @@
+import type { StackNavigationProp } from "@react-navigation/stack";
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import {
+	AppState,
+	Keyboard,
+	Pressable,
+	StyleSheet,
+	Text,
+	View,
+} from "react-native";
+import { CText } from "../../components/CText";
+import { EmptyList } from "../../components/EmptyList";
+import { useUploads } from "../../components/files/useUploads";
+import { IKON } from "../../components/icons";
+import { Loader } from "../../components/Loader";
+import { ProgressiveImage } from "../../components/ProgressiveImage";
+import type { RouteParams } from "../../navigation/params";
+import { useBackPress } from "../../navigation/useBackPress";
+import { useLater } from "../../navigation/useLater";
+import type { ChatHistory } from "../../services/chat";
+import { useStores } from "../../stores/context";
+import { theme } from "../../theme/theme";
+import { TalvoLinks } from "../../utility/constants";
+import { CallStatus } from "../../utility/enums";
+import { getString } from "../../utility/language";
+import { TOAST_REF } from "../../utility/toastRef";
+import { ChatHeader } from "./ChatHeader";
+import { ChatPage, useRoom } from "./ChatPage";
+import {
+	type ChatParams,
+	createDoctorChat,
+	type DoctorChat,
+} from "./doctorChat";
+import { EllipsisLoader } from "./EllipsisLoader";
+import { InputBar } from "./InputBar";
+import { MessageList } from "./MessageList";
+
+interface ChatProps {
+	navigation: StackNavigationProp<RouteParams>;
+	route: { params?: ChatParams };
+}
+
+/** A notification may name another room while one is open, and someone else may sign in over it. */
+export const Chat = observer(function Chat(props: ChatProps) {
+	const { authentication } = useStores();
+	const { personalData, sessionExpired } = authentication;
+	if (sessionExpired) return <View style={styles.nobody} />;
+	return (
+		<Room
+			key={`${personalData?.uid} ${props.route.params?.roomId}`}
+			{...props}
+		/>
+	);
+});
+
+const Room = observer(function Room({
+	navigation,
+	route: { params = {} },
+}: ChatProps) {
+	const stores = useStores();
+	const { socket, videoConsultation } = stores;
+	const [chat] = useState(() => createDoctorChat(stores, params));
+	const { state, desk, room } = chat;
+	const later = useLater();
+	const { isHistory } = params;
+
+	function leave() {
+		videoConsultation.isChatEnabled = false;
+		if (navigation.isFocused() && navigation.canGoBack()) navigation.goBack();
+	}
+	useBackPress(leave);
+	useRoom(room, "isChat");
+
+	// biome-ignore lint/correctness/useExhaustiveDependencies: once, as the page opens
+	useEffect(() => {
+		Object.assign(videoConsultation, { messageId: "", newMessage: false });
+		chat.load().then((problem) => {
+			if (!problem) return;
+			TOAST_REF.ShowToastFunction(problem, 2000);
+			later(1000, leave);
+		});
+	}, [chat]);
+
+	const connection = socket.socket;
+	useEffect(() => {
+		const reload = () => {
+			chat.load();
+		};
+		const stop = chat.listen(connection);
+		// What was said while the phone was cut off is not told again.
+		connection?.io.on("reconnect", reload);
+		let away = false;
+		const app = AppState.addEventListener("change", (next) => {
+			if (next === "active" && away) reload();
+			away = next === "background" || (away && next !== "active");
+		});
+		return () => {
+			stop();
+			connection?.io.off("reconnect", reload);
+			app.remove();
+		};
+	}, [connection, chat]);
+
+	const uploads = useUploads({
+		onAdded: (records) =>
+			chat.setFiles([
+				...state.files,
+				...records.map(({ file_nme = "", url }) => ({
+					file_nme,
+					url,
+					type: url.slice(url.lastIndexOf(".") + 1),
+				})),
+			]),
+	});
+
+	const image = state.user.img;
+	return (
+		<ChatPage>
+			<ChatHeader
+				image={image}
+				title={state.doctorName}
+				presence={state.presence}
+				resumeVideoButton={params.videoCall}
+				onBack={leave}
+			/>
+			{state.ready ? (
+				<>
+					{!isHistory && <CallBanner chat={chat} />}
+					{isHistory && !state.messages.length ? (
+						<View style={styles.empty}>
+							<EmptyList msg={getString("no_cht_found")} />
+						</View>
+					) : (
+						<MessageList
+							ticks
+							messages={state.messages}
+							onSendAgain={chat.sendAgain}
+							top={!isHistory && <Notice notice={state.notice} />}
+							bottom={
+								state.isTyping && (
+									<View style={styles.typing}>
+										<ProgressiveImage
+											source={image ? { uri: image } : undefined}
+											style={styles.face}
+										/>
+										<EllipsisLoader />
+									</View>
+								)
+							}
+						/>
+					)}
+					{!isHistory && (
+						<InputBar
+							text={desk.text}
+							onChangeText={chat.type}
+							onSendPressed={chat.send}
+							files={state.files}
+							onFiles={chat.setFiles}
+							onAttach={() => {
+								Keyboard.dismiss();
+								uploads.open();
+							}}
+						/>
+					)}
+				</>
+			) : (
+				<Loader size="large" />
+			)}
+			{uploads.sheets}
+			{uploads.busy && <Loader size="large" style={styles.covering} />}
+		</ChatPage>
+	);
+});
+
+/** In the visit's own hours the doctor can be called; one call at a time. */
+const CallBanner = observer(function CallBanner({
+	chat,
+}: {
+	chat: DoctorChat;
+}) {
+	const { videoConsultation } = useStores();
+	const free = videoConsultation.status === CallStatus.DISCONNECTED;
+	if (!TalvoLinks.usrCall || !chat.state.mayCall || !free) return null;
+	return (
+		<View style={styles.banner}>
+			<View style={styles.whom}>
+				<CText style={styles.small}>{getString("call_usr_to_doc")}</CText>
+				<CText numberOfLines={1} style={styles.doctor}>
+					{chat.state.doctorName}
+				</CText>
+			</View>
+			<Pressable
+				accessibilityRole="button"
+				onPress={() => {
+					Keyboard.dismiss();
+					videoConsultation.callProvider(chat.callee());
+				}}
+				style={({ pressed }) => [styles.call, pressed && styles.pressed]}
+			>
+				<IKON name="videoCallbutton" width={18} height={18} />
+				<Text allowFontScaling={false} style={styles.callText}>
+					{getString("call_doc")}
+				</Text>
+			</Pressable>
+		</View>
+	);
+});
+
+const Notice = ({ notice }: { notice: ChatHistory["actionLabels"] }) => {
+	const { actionMsgEng, actionMsgArb } = notice ?? {};
+	if (!actionMsgEng && !actionMsgArb) return null;
+	return (
+		<View style={styles.notice}>
+			<CText style={styles.noticeText}>{actionMsgEng}</CText>
+			<CText style={styles.noticeText}>{actionMsgArb}</CText>
+		</View>
+	);
+};
+
+const styles = StyleSheet.create({
+	nobody: { flex: 1, backgroundColor: theme.colors.white },
+	empty: { flex: 1, justifyContent: "center" },
+	covering: { backgroundColor: "rgba(255, 255, 255, 0.6)" },
+	typing: {
+		flexDirection: "row",
+		alignItems: "center",
+		gap: 10,
+		paddingHorizontal: 16,
+		paddingVertical: 6,
+	},
+	face: { width: 32, height: 32, borderRadius: 16 },
+	banner: {
+		flexDirection: "row",
+		alignItems: "center",
+		gap: 12,
+		paddingHorizontal: 16,
+		paddingVertical: 12,
+		backgroundColor: theme.colors.skyBlue,
+	},
+	whom: { flex: 1 },
+	small: { fontSize: 12, lineHeight: 19, color: "#4C6780" },
+	doctor: {
+		fontSize: 15,
+		lineHeight: 23,
+		fontFamily: theme.fontFamily.semiBold,
+		color: theme.colors.titleBlue,
+	},
+	call: {
+		flexDirection: "row",
+		alignItems: "center",
+		gap: 8,
+		height: 42,
+		paddingHorizontal: 16,
+		borderRadius: 21,
+		backgroundColor: theme.colors.primary,
+	},
+	pressed: { opacity: 0.7 },
+	callText: {
+		fontSize: 14,
+		lineHeight: 22,
+		fontFamily: theme.fontFamily.semiBold,
+		color: theme.colors.white,
+	},
+	notice: {
+		gap: 4,
+		marginHorizontal: 16,
+		marginVertical: 8,
+		padding: 12,
+		borderRadius: 14,
+		backgroundColor: theme.colors.backgroundGreen,
+	},
+	noticeText: {
+		fontSize: 13,
+		lineHeight: 21,
+		color: "#2F6B3A",
+		textAlign: "center",
+	},
+});

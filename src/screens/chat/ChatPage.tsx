@@ -1,0 +1,64 @@
+import { useFocusEffect } from "@react-navigation/native";
+import { type ReactNode, useCallback, useEffect } from "react";
+import { Keyboard, StatusBar, StyleSheet } from "react-native";
+import { SafeAreaView } from "react-native-safe-area-context";
+import { AboveKeyboard } from "../../components/AboveKeyboard";
+import { useAwake } from "../../platform/awake";
+import { useStores } from "../../stores/context";
+import { theme } from "../../theme/theme";
+
+/** The page of a chat: above the keyboard, and awake. */
+export function ChatPage({ children }: { children: ReactNode }) {
+	const { videoConsultation } = useStores();
+	useAwake();
+	useEffect(() => {
+		const tell = (open: boolean) => () =>
+			videoConsultation.setEnableKeybaord(open);
+		const listeners = [
+			Keyboard.addListener("keyboardDidShow", tell(true)),
+			Keyboard.addListener("keyboardDidHide", tell(false)),
+		];
+		return () => {
+			for (const listener of listeners) listener.remove();
+		};
+	}, [videoConsultation]);
+	return (
+		<SafeAreaView style={styles.page}>
+			<StatusBar
+				translucent
+				backgroundColor="transparent"
+				barStyle="dark-content"
+			/>
+			<AboveKeyboard style={styles.frame}>{children}</AboveKeyboard>
+		</SafeAreaView>
+	);
+}
+
+/**
+ * A push message for the room in front belongs to the chat. Both chats have one place
+ * to say so: each says it when it comes to the front, and takes back only its own.
+ */
+export function useRoom(room: string, kind: "isChat" | "isFirebaseChat") {
+	const { notification } = useStores();
+	useFocusEffect(
+		useCallback(() => {
+			Object.assign(notification, {
+				roomId: room,
+				isChat: kind === "isChat",
+				isFirebaseChat: kind === "isFirebaseChat",
+			});
+		}, [notification, room, kind]),
+	);
+	useEffect(
+		() => () => {
+			if (notification.roomId !== room) return;
+			Object.assign(notification, { roomId: null, [kind]: false });
+		},
+		[notification, room, kind],
+	);
+}
+
+const styles = StyleSheet.create({
+	page: { flex: 1, backgroundColor: theme.colors.white },
+	frame: { flex: 1, backgroundColor: "#F7FAFD" },
+});
