@@ -28,6 +28,8 @@ export interface MapViewProps {
 	/** A guest wants to save an address or see the saved ones: the owner leads to the sign-in. */
 	onSaveLocationNavigation?: () => void;
 	locationTitle?: string;
+	/** Whose map it is; the one that the operator has chosen unless given. */
+	provider?: string;
 }
 
 /** Where the place for a service is picked on a map. Stands in a full-screen sheet of its owner's. */
@@ -36,6 +38,7 @@ export const MapView = observer(function MapView({
 	onBack,
 	onEditLocation,
 	onSaveLocationNavigation,
+	provider,
 	...passed
 }: MapViewProps) {
 	const { authentication, talvo } = useStores();
@@ -51,14 +54,15 @@ export const MapView = observer(function MapView({
 		onLocationConfirm?.();
 	}
 
-	const google = authentication.mapProvider === MAP_PROVIDER.GOOGLEMAP;
+	const google =
+		(provider ?? authentication.mapProvider) === MAP_PROVIDER.GOOGLEMAP;
 	const PlaceMap = google ? GoogleMapView : MapboxView;
 	return (
 		<View style={styles.fill}>
 			<PlaceMap
 				{...passed}
 				top={(insets?.top ?? 0) + 56}
-				geocodeProvider={authentication.onDragGeoProvider}
+				geocodeProvider={provider ?? authentication.onDragGeoProvider}
 				locationConfirm={locationConfirm}
 				editLocation={(message) => onEditLocation?.(message)}
 				saveLocationNavigation={() => onSaveLocationNavigation?.()}
