@@ -91,6 +91,8 @@ const people: Account[] = [
 				blood: "O+",
 				empc: "966",
 				emph: "500000001",
+				// Only she can end it.
+				isUnlink: false,
 			}),
 		],
 		insurance: { status: "ERROR" },

@@ -76,7 +76,7 @@ export const relativeOf = (call: Call, relative: Relative) => ({
 	...described(call, relative),
 	rel_name: named(call, relation, relative.id),
 	rel_name_en: relation.find(([id]) => id === relative.id)?.[1] ?? "",
-	isUnlink: true,
+	isUnlink: relative.isUnlink ?? true,
 });
 
 /** Ends the request when a field is missing that the real servers insist on. */

@@ -305,6 +305,22 @@ export const family: Handlers = {
 				phone_code: personal.pc,
 			};
 		});
+		// An employer's plan ends with the job.
+		if (personal.uid === "1002")
+			list.push({
+				name: call.text("Najd Engineering", "نجد للهندسة"),
+				label: call.text("You are listed as", "أنت مسجل بصفة"),
+				relation: call.text("Employee", "موظف"),
+				desc: "",
+				isRemove: false,
+				remove_desc: call.text(
+					"Your employer manages this account. Ask them to take you off the list.",
+					"جهة عملك تدير هذا الحساب. اطلب منها إزالتك من القائمة.",
+				),
+				relative_id: "901",
+				phone_no: personal.ph,
+				phone_code: personal.pc,
+			});
 		return ok({
 			list,
 			remove: {

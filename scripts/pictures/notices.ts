@@ -57,6 +57,11 @@ export const notices: Pictures = {
 		size: [220, 180],
 		svg: `${at(10, 10, patch())}${ground(110, 164, 150)}${at(60, 34, sheet(writing(12, 22, [22, 40, 40, 30, 40], 12)), 1.35, -4)}${at(144, 100, magnifier(), 0.85)}${sparkle(44, 46, 8)}${sparkle(184, 44, 6, ink.green)}`,
 	},
+	"TeamGroup.png": {
+		size: [150, 150],
+		scale: 3,
+		svg: `${disc(75, 75, 75, ink.sky)}${at(4, 44, man({ skin: skin.warm, clothes: ink.light }), 0.42)}${at(62, 44, woman({ scarf: ink.deep, clothes: ink.navy }), 0.42)}${at(27, 56, woman({ scarf: ink.leaf, clothes: ink.blue }), 0.48)}`,
+	},
 	"errorimage.png": {
 		size: [220, 180],
 		svg: `${at(10, 6, patch())}${cloud(20, 46, 0.8, ink.white)}${ground(110, 168, 120)}${at(76, 20, phone(70, 142, `${line("M24 62v5M46 62v5M25 94q10-9 20 0", ink.navy, 4)}`))}${at(160, 118, shape("M0-26 26 20a4 4 0 0 1-3 5h-46a4 4 0 0 1-3-5z", ink.sun, `stroke="${ink.sun}" stroke-width="8" stroke-linejoin="round"`) + line("M0-10V8M0 17v.5", ink.navy, 5))}`,

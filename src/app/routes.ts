@@ -41,7 +41,6 @@ import {
 	YakeenDetailsModal,
 } from "../screens/family/identityPages";
 import { ViewPatient2 } from "../screens/family/profile/ViewPatient2";
-import { RelativeEditForm } from "../screens/family/RelativeEditForm";
 import { RelativeInformationScreen } from "../screens/family/RelativeInformationScreen";
 import { DoctorPredictiveSearch } from "../screens/home/find/DoctorPredictiveSearch";
 import { HomePredictiveSearch } from "../screens/home/find/HomePredictiveSearch";
@@ -65,7 +64,15 @@ import { NotificationV2 } from "../screens/notifications/NotificationV2";
 import { Onboarding } from "../screens/onboarding/Onboarding";
 import { Payment } from "../screens/payment/Payment";
 import { PaymentFailedScreen } from "../screens/payment/PaymentFailedScreen";
+import {
+	EditInfoForm,
+	RelativeEditForm,
+} from "../screens/profile/EditInfoForm";
+import { ManageAccounts } from "../screens/profile/ManageAccounts";
+import { ModifyDetailsScreen } from "../screens/profile/ModifyDetailsScreen";
+import { PersonalInformationScreen } from "../screens/profile/PersonalInformationScreen";
 import { NewProfileScreen } from "../screens/profile/tab/NewProfileScreen";
+import { UpdateNumberModal } from "../screens/profile/UpdateNumberModal";
 import { AddRatingsAndReviews } from "../screens/search/AddRatingsAndReviews";
 import { DepartmentsScreen } from "../screens/search/DepartmentsScreen";
 import { DoctorFilterScreen } from "../screens/search/DoctorFilterScreen";
@@ -320,12 +327,16 @@ export const routes = {
 
 	// Profile and personal information
 	NewProfileScreen: card(() => NewProfileScreen),
-	PersonalInformationScreen: host(),
-	EditInfoForm: sheet(),
+	PersonalInformationScreen: {
+		screen: () => PersonalInformationScreen,
+		// Pulling the page down must not close it over changes that are not saved yet.
+		options: () => ({ ...hostPresentationModalStyle, gestureEnabled: false }),
+	},
+	EditInfoForm: sheet(() => EditInfoForm),
 	YakeenDetailsModal: sheet(() => YakeenDetailsModal),
-	ModifyDetailsScreen: sheet(),
-	UpdateNumberModal: sheet(),
-	ManageAccounts: card(),
+	ModifyDetailsScreen: sheet(() => ModifyDetailsScreen),
+	UpdateNumberModal: sheet(() => UpdateNumberModal),
+	ManageAccounts: card(() => ManageAccounts),
 
 	// Family doctor and chronic care
 	FamilyDoctor: card(),

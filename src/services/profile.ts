@@ -45,7 +45,12 @@ export const PersonalDetailsApi = post<
 	emph: form.emph,
 	fn: form.firstName,
 	sn: form.middleName,
-	gnd: form.gnd === "M" || form.gnd === getString("male") ? "M" : "F",
+	// Somebody whose gender is not known must not be given one.
+	gnd: form.gnd
+		? form.gnd === "M" || form.gnd === getString("male")
+			? "M"
+			: "F"
+		: undefined,
 	hgt: form.hgt,
 	ln: form.lastName,
 	// A form without the question must not turn "married" into "single".
@@ -140,10 +145,12 @@ export interface UserAccountEntry {
 	phone_no?: string;
 	phone_code?: string;
 }
-export const getUserAccounts = get<{
+export interface HeldAccounts {
 	list?: UserAccountEntry[];
+	/** How someone is asked before they leave one. */
 	remove?: { label?: string; title?: string; sub_desc?: string };
-}>("getUserAccounts");
+}
+export const getUserAccounts = get<HeldAccounts>("getUserAccounts");
 
 /** Why someone should link their insurance; whatever is missing is not shown. */
 export interface InsuranceIntroContent {

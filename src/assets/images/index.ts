@@ -56,6 +56,7 @@ import sandclock_animatied from "./sandclock_animatied.gif";
 import scooter from "./scooter.png";
 import acct_deletedImg from "./scs.png";
 import subscribe_bg from "./subscribe_bg.png";
+import TeamGroup from "./TeamGroup.png";
 import UserIcon from "./UserIcon.png";
 import userImg from "./user.png";
 import DefaultUserImg from "./userImgBox.png";
@@ -97,6 +98,7 @@ export const ImageAssets = {
 	scooter,
 	pharmacyImg,
 	sandclock_animatied,
+	TeamGroup,
 	subscribe_bg,
 	doctorImage,
 	careGiverBg,

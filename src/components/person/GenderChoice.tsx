@@ -9,9 +9,15 @@ import { IKON } from "../icons";
 
 export type GenderKey = "M" | "F";
 
-/** Records name it in two ways. */
+/** Records name it by its letter, by its English word, or by that of the app's language; some not at all. */
+export function knownGender(gender?: string): GenderKey | undefined {
+	if (!gender) return undefined;
+	if (["F", "Female", getString("female")].includes(gender)) return "F";
+	return ["M", "Male", getString("male")].includes(gender) ? "M" : undefined;
+}
+
 export const genderKey = (gender?: string): GenderKey =>
-	gender === "F" || gender === "Female" ? "F" : "M";
+	knownGender(gender) ?? "M";
 
 /** A person's gender, one of two rows. */
 export function GenderChoice({

@@ -102,12 +102,7 @@ export const OtpVerificationV2 = observer(function OtpVerificationV2({
 		const { pc, ph } = phone;
 		const result = await authentication.verifyOtp({ pc, ph, code });
 		if (result.error) return result;
-		Object.assign(authentication, {
-			isFromLogin: false,
-			isForupdateNumber: false,
-			IsFromYakeenNewUser: false,
-			isFromNewRegisterUser: false,
-		});
+		authentication.askForCode();
 		say(result.message);
 		navigation.dispatch(StackActions.pop(3));
 		return result;

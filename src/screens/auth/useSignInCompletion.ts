@@ -66,12 +66,7 @@ export function useSignInCompletion() {
 		const target = common.navigationScreen;
 		const profile = authentication.getProfileData;
 		authentication.setLoggedIn(true);
-		Object.assign(authentication, {
-			isFromLogin: false,
-			isForupdateNumber: false,
-			IsFromYakeenNewUser: false,
-			isFromNewRegisterUser: false,
-		});
+		authentication.askForCode();
 
 		// Someone who has closed the code screen meanwhile has other screens on top, which must stay.
 		const inFront = navigation.isFocused();

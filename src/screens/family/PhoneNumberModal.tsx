@@ -1,18 +1,11 @@
-import { useState } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { CommonButton } from "../../components/CommonButton";
 import { CText } from "../../components/CText";
-import {
-	CountryNumberBox,
-	digitPad,
-} from "../../components/person/CountryNumberBox";
-import { COUNTRY_CODES } from "../../components/phone/countryCodes";
+import { usePhoneField } from "../../components/phone/usePhoneField";
 import { Sheet } from "../../components/Sheet";
 import type { RelativeRecord } from "../../services/account";
 import { theme } from "../../theme/theme";
-import { validatePhoneNumber } from "../../utility/formChecks";
 import { getString } from "../../utility/language";
-import { useFaults } from "../../utility/useFaults";
 
 export interface PhoneNumberModalProps {
 	showPhoneModal: boolean;
@@ -31,20 +24,14 @@ export function PhoneNumberModal({
 	dismissModel,
 	swipeThreshold,
 }: PhoneNumberModalProps) {
-	const [country, setCountry] = useState(
-		() =>
-			COUNTRY_CODES.find(({ dial_code }) => dial_code === personalData.empc) ??
-			COUNTRY_CODES[0],
-	);
-	const [number, setNumber] = useState(personalData.emph ?? "");
-	const { faults, check } = useFaults(() => ({
-		number: !number
-			? getString("please_enter_digits")
-			: validatePhoneNumber(country.dial_code, number)
-				? ""
-				: getString("invalidPh"),
-	}));
-	const save = () => check() || updateValues(country.dial_code, number);
+	const phone = usePhoneField({
+		pc: personalData.empc,
+		ph: personalData.emph,
+	});
+	function save() {
+		const number = phone.read();
+		if (number) updateValues(number.pc, number.ph);
+	}
 
 	return (
 		<Sheet
@@ -59,17 +46,7 @@ export function PhoneNumberModal({
 				<CText accessibilityRole="header" style={styles.title}>
 					{getString("mobile_number")}
 				</CText>
-				<CountryNumberBox
-					label={getString("country_code")}
-					countries={COUNTRY_CODES}
-					country={country}
-					onCountry={setCountry}
-					placeholder={getString("mobile_number")}
-					number={number}
-					onNumber={setNumber}
-					keyboardType={digitPad}
-					errors={[faults.number]}
-				/>
+				{phone.field}
 				<CommonButton title={getString("save")} timer={500} onPress={save} />
 			</ScrollView>
 		</Sheet>

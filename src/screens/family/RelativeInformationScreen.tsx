@@ -1,20 +1,22 @@
 import { useNavigation } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useEffect, useState } from "react";
-import { Pressable, ScrollView, StyleSheet, View } from "react-native";
+import { useEffect, useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { APIErrorComponent } from "../../components/APIErrorComponent";
 import { CommonButton } from "../../components/CommonButton";
-import { CText } from "../../components/CText";
-import { FieldError } from "../../components/FieldError";
-import { fieldStyles } from "../../components/fieldStyles";
-import { IKON } from "../../components/icons";
 import { Loader } from "../../components/Loader";
 import { PageView } from "../../components/PageView";
+import {
+	IdentityCard,
+	PersonCard,
+	PersonEnd,
+	PersonRow,
+	personName,
+} from "../../components/person/PersonCard";
 import { SelectionListModal } from "../../components/SelectionListModal";
 import { navigate } from "../../navigation/service";
-import { isRTL, textStart } from "../../platform/direction";
+import { isRTL } from "../../platform/direction";
 import type { RelativeRecord } from "../../services/account";
-import { theme } from "../../theme/theme";
 import { bloodGroup } from "../../utility/bloodGroup";
 import { callingCode } from "../../utility/callingCode";
 import { getString } from "../../utility/language";
@@ -46,7 +48,7 @@ export const RelativeInformationScreen = observer(
 		// The edit form comes back without the entry that opened this screen.
 		const [rel_id] = useState(familyDetails?.rel_id);
 		const relative = useRelative(rel_id);
-		const { record, change } = relative;
+		const { record, change, page } = relative;
 		const [open, setOpen] = useState<
 			"relation" | "blood" | "phone" | "removal"
 		>();
@@ -59,9 +61,7 @@ export const RelativeInformationScreen = observer(
 		}, [updatedData, change, navigation]);
 
 		const verified = Boolean(record.is_yakeen);
-		const name =
-			(isRTL && verified && record.ar_name) ||
-			[record.fn, record.sn, record.ln].filter(Boolean).join(" ");
+		const name = (isRTL && verified && record.ar_name) || personName(record);
 		const phone = record.emph
 			? `${callingCode(record.empc ?? "")} ${record.emph}`
 			: "";
@@ -80,74 +80,35 @@ export const RelativeInformationScreen = observer(
 				{relative.state === "shown" && (
 					<>
 						<ScrollView contentContainerStyle={styles.cards}>
-							<View style={styles.card}>
-								{!verified && (
-									<View style={styles.invitation}>
-										<CText style={styles.heading}>
-											{getString("complete_registration")}
-										</CText>
-										<CText style={styles.label}>
-											{getString("verify_with_yakeen") ||
-												"Please verify with Yakeen in order to ensure the accuracy of personal information"}
-										</CText>
-									</View>
-								)}
-								<Row
-									icon={verified ? "greenInfoIcon" : "yellowInfoIcon"}
-									label={getString("id_verification") || "ID Verification"}
-									value={
-										verified
-											? getString("verified_sucesful") ||
-												"Verified successfully"
-											: getString("need_verify_now") || "Need to verify now"
-									}
-									end={
-										!verified && (
-											<CommonButton
-												title={getString("verify")}
-												onPress={relative.confirmIdentity}
-												style={styles.verify}
-											/>
-										)
-									}
-								/>
-								<View style={styles.line} />
-								<Row
-									icon="newpatienticon"
-									label={getString("personal_info")}
-									value={name}
-									end={
-										<IKON
-											name={verified ? "eyeIcon" : "newediticon"}
-											width={22}
-											height={22}
-										/>
-									}
-									onPress={() =>
-										verified
-											? navigate("RelativeYakeenModal", { details: record })
-											: navigate("RelativeEditForm", { personalData: record })
-									}
-								/>
-							</View>
-							<Card>
-								<Row
+							<IdentityCard
+								person={record}
+								name={name}
+								onVerify={page.confirmIdentity}
+								onShow={() =>
+									navigate("RelativeYakeenModal", { details: record })
+								}
+								onEdit={() =>
+									navigate("RelativeEditForm", { personalData: record })
+								}
+							/>
+							<PersonCard>
+								<PersonRow
 									icon="relationshipIcon"
 									label={getString("relationship")}
 									value={record.rel_name}
 									onPress={() => setOpen("relation")}
 								/>
-							</Card>
-							<Card>
-								<Row
+							</PersonCard>
+							<PersonCard>
+								<PersonRow
 									icon="newinsuranceicon"
 									label={getString("insurance_company")}
 									value={record.provider_name}
-									onPress={relative.openInsurance}
+									onPress={page.openInsurance}
 								/>
-							</Card>
-							<Card fault={relative.faults.blood}>
-								<Row
+							</PersonCard>
+							<PersonCard fault={relative.faults.blood}>
+								<PersonRow
 									icon="newbloodicon"
 									label={getString("blood_group")}
 									value={bloodGroup(
@@ -155,38 +116,33 @@ export const RelativeInformationScreen = observer(
 									)}
 									onPress={() => setOpen("blood")}
 								/>
-							</Card>
+							</PersonCard>
 							{relative.minor ? (
-								<Card>
-									<Row icon="mobileNewSvg" label={getString("phn_number")} />
+								<PersonCard>
+									<PersonRow
+										icon="mobileNewSvg"
+										label={getString("phn_number")}
+									/>
 									<View style={styles.holder}>
 										<HolderPhone />
 									</View>
-								</Card>
+								</PersonCard>
 							) : (
-								<Card fault={relative.faults.phone}>
-									<Row
+								<PersonCard fault={relative.faults.phone}>
+									<PersonRow
 										icon="smartphoneIcon"
 										label={getString("phn_number")}
 										value={phone}
 										ltr
 										onPress={() => setOpen("phone")}
 									/>
-								</Card>
+								</PersonCard>
 							)}
 							{record.isUnlink && (
-								<Card>
-									<Pressable
-										accessibilityRole="button"
-										onPress={() => setOpen("removal")}
-										style={styles.row}
-									>
-										<IKON name="newdeleteicon" width={24} height={24} />
-										<CText style={[styles.value, styles.red]}>
-											{getString("remove_patient")}
-										</CText>
-									</Pressable>
-								</Card>
+								<PersonEnd
+									text={getString("remove_patient")}
+									onPress={() => setOpen("removal")}
+								/>
 							)}
 						</ScrollView>
 						<BottomBar>
@@ -237,11 +193,10 @@ export const RelativeInformationScreen = observer(
 					/>
 				)}
 				{relative.code && <CodeSheet {...relative.code} />}
-				<ErrorModal isYakeenVerify showTryAgain {...relative.refusal} />
-				{relative.status.enableModel && (
+				<ErrorModal isYakeenVerify showTryAgain {...page.refusal} />
+				{page.status.enableModel && (
 					<InsuranceErrorModels
-						{...relative.status}
-						title={getString("verify_info") || "Verifying personal information"}
+						{...page.status}
 						modalHeight={styles.statusSheet}
 					/>
 				)}
@@ -250,115 +205,8 @@ export const RelativeInformationScreen = observer(
 	},
 );
 
-const Card = ({ children, fault }: { children: ReactNode; fault?: string }) => (
-	<View>
-		<View style={[styles.card, Boolean(fault) && fieldStyles.wrong]}>
-			{children}
-		</View>
-		<FieldError text={fault} />
-	</View>
-);
-
-interface RowProps {
-	icon: string;
-	label: string;
-	/** A row that can be pressed and has none offers to add one. */
-	value?: string;
-	/** A number keeps its order in Arabic. */
-	ltr?: boolean;
-	end?: ReactNode;
-	onPress?: () => void;
-}
-
-function Row({ icon, label, value, ltr, end, onPress }: RowProps) {
-	const missing = onPress && !value;
-	const arrow = onPress && (
-		<IKON
-			name="RightPointingBlueArrow"
-			width={16}
-			height={16}
-			style={isRTL && styles.turned}
-		/>
-	);
-	const content = (
-		<>
-			<IKON name={icon} width={24} height={24} />
-			<View style={styles.texts}>
-				<CText style={styles.label}>{label}</CText>
-				{(value || missing) && (
-					<CText
-						style={[
-							styles.value,
-							missing && styles.add,
-							ltr && !missing && styles.ltr,
-						]}
-					>
-						{value || getString("add")}
-					</CText>
-				)}
-			</View>
-			{end ?? arrow}
-		</>
-	);
-	// A row that does nothing is no button, and may hold one.
-	return onPress ? (
-		<Pressable
-			accessibilityRole="button"
-			onPress={onPress}
-			style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-		>
-			{content}
-		</Pressable>
-	) : (
-		<View style={styles.row}>{content}</View>
-	);
-}
-
 const styles = StyleSheet.create({
 	cards: { gap: 14, padding: 20, paddingBottom: 32 },
-	card: {
-		paddingHorizontal: 14,
-		borderWidth: 1,
-		borderRadius: 14,
-		borderColor: theme.colors.borderGray,
-		backgroundColor: theme.colors.white,
-	},
-	invitation: { gap: 4, paddingTop: 14 },
-	heading: {
-		fontSize: theme.fonts.font12,
-		lineHeight: 26,
-		fontFamily: theme.fontFamily.semiBold,
-		color: theme.colors.titleBlue,
-		textAlign: textStart,
-	},
-	line: { height: 1, backgroundColor: theme.colors.borderColor },
-	row: {
-		flexDirection: "row",
-		alignItems: "center",
-		gap: 12,
-		minHeight: 64,
-		paddingVertical: 10,
-	},
-	pressed: { opacity: 0.6 },
-	texts: { flex: 1 },
-	label: {
-		fontSize: theme.fonts.font10_5,
-		lineHeight: 22,
-		color: theme.colors.newgray,
-		textAlign: textStart,
-	},
-	value: {
-		fontSize: theme.fonts.font11_5,
-		lineHeight: 24,
-		fontFamily: theme.fontFamily.medium,
-		color: theme.colors.titleBlue,
-		textAlign: textStart,
-	},
-	ltr: { writingDirection: "ltr" },
-	add: { color: theme.colors.primary },
-	red: { color: theme.colors.red },
-	turned: { transform: [{ rotate: "180deg" }] },
-	verify: { minHeight: 40, marginBottom: 0, paddingVertical: 6 },
 	holder: { paddingBottom: 14 },
 	statusSheet: { minHeight: 100 },
 });

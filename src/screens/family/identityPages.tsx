@@ -1,9 +1,9 @@
+import { ageText } from "../../components/person/birth";
 import { genderKey } from "../../components/person/GenderChoice";
 import { VerifiedDetails } from "../../components/person/VerifiedDetails";
 import { SheetPage } from "../../components/SheetPage";
 import type { RelativeRecord } from "../../services/account";
 import { getString } from "../../utility/language";
-import { ageText } from "./birth";
 
 interface IdentityPageProps {
 	route: { params?: { details?: RelativeRecord } };

@@ -1,9 +1,9 @@
 import { beforeAll, expect, test } from "vitest";
 import "../../../tests/sandbox";
 import { readTexts } from "../../../sandbox/texts";
+import { completedYears } from "../../components/person/birth";
 import { addYears, dayFirst, today } from "../../utility/calendars";
 import { loadTranslations, setTextLoader } from "../../utility/language";
-import { completedYears } from "./birth";
 import { emptyDraft, faultsOf, phoneOf } from "./relativeDraft";
 
 beforeAll(async () => {

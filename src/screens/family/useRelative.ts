@@ -1,7 +1,4 @@
-import { StackActions, useNavigation } from "@react-navigation/native";
 import { useCallback, useEffect, useRef, useState } from "react";
-import { navigate } from "../../navigation/service";
-import { useLater } from "../../navigation/useLater";
 import type { RelativeRecord } from "../../services/account";
 import type { PatientForm } from "../../services/family";
 import type { SavedMember } from "../../services/signIn";
@@ -12,7 +9,7 @@ import { LOG_EVENT } from "../../utility/analytics";
 import { dayFirst, readDay } from "../../utility/calendars";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
-import { useMembershipCheck } from "../insurance/useMembershipCheck";
+import { usePersonPage } from "../profile/usePersonPage";
 import { isMinor } from "./HolderPhone";
 
 const say = (text?: string) => TOAST_REF.ShowToastFunction(text, 2000);
@@ -20,8 +17,6 @@ const say = (text?: string) => TOAST_REF.ShowToastFunction(text, 2000);
 /** One member of the family: loaded, confirmed, changed and removed. Changes stay here until they are saved. */
 export function useRelative(rel_id?: string) {
 	const { authentication, common, patients } = useStores();
-	const navigation = useNavigation();
-	const later = useLater();
 	const [record, setRecord] = useDraft<RelativeRecord>(
 		`relative ${rel_id}`,
 		() => ({}),
@@ -31,9 +26,7 @@ export function useRelative(rel_id?: string) {
 	);
 	const [busy, setBusy] = useState(false);
 	const [coded, setCoded] = useState<PatientForm>();
-	const [refusal, setRefusal] = useState<{ title?: string; desc?: string }>();
 	const [faults, setFaults] = useState({ blood: "", phone: "" });
-	const left = useRef(false);
 	const known = Boolean(record.rel_id);
 	const minor = isMinor(record.age);
 
@@ -57,32 +50,10 @@ export function useRelative(rel_id?: string) {
 		[setRecord],
 	);
 
-	/** Once: a second step back would close the screen beneath as well. */
-	function leave(delay: number) {
-		if (left.current) return;
-		left.current = true;
-		setBusy(true);
-		later(delay, () => {
-			if (navigation.canGoBack()) navigation.dispatch(StackActions.pop());
-		});
-	}
-
-	const membership = useMembershipCheck(
-		{
-			rel_id: record.rel_id,
-			identity: record.identity,
-			prov_code: record.provider_code,
-		},
-		() => {
-			authentication.setModifydetails(record);
-			patients.replacePatient(record);
-			membership.show("success");
-			later(800, () => {
-				membership.close();
-				navigate("InsuranceTranscationDetails", { popUpCount: 3 });
-			});
-		},
-	);
+	const page = usePersonPage(record, () => {
+		authentication.setModifydetails(record);
+		patients.replacePatient(record);
+	});
 
 	function form(): PatientForm {
 		const holder = authentication.personalData;
@@ -131,44 +102,9 @@ export function useRelative(rel_id?: string) {
 		authentication.setRefreshPage(true);
 		patients.replacePatient(record);
 		common.setMedicalRefreshPage(false);
-		if (membership.report(answer?.insurance)) return false;
-		leave(0);
+		if (page.report(answer?.insurance)) return false;
+		page.leave(0);
 		return true;
-	}
-
-	async function confirmIdentity() {
-		if (!known) return;
-		membership.show("loader");
-		const { error, message, desc, response } =
-			await authentication.yakkenVerify({
-				identity: record.identity,
-				dob: readDay(record.dob) ?? "",
-				rel_id: record.rel_id,
-			});
-		membership.close();
-		if (error) return setRefusal({ title: desc, desc: message });
-		patients.setRefreshPatientStatus(true);
-		authentication.setRefreshPage(true);
-		const details: RelativeRecord = {
-			...record,
-			fn: response?.first_name,
-			sn: "",
-			ln: response?.last_name,
-			ar_name: [
-				response?.first_name_ar,
-				response?.second_name_ar,
-				response?.last_name_ar,
-			]
-				.filter(Boolean)
-				.join(" "),
-			dob: response?.dob,
-			gnd: response?.gender,
-			natio_name: response?.natio_name,
-		};
-		if (navigation.isFocused())
-			navigation.dispatch(
-				StackActions.replace("YakeenDetailsModal", { details }),
-			);
 	}
 
 	async function remove() {
@@ -182,15 +118,7 @@ export function useRelative(rel_id?: string) {
 		patients.forgetPatient(record.rel_id);
 		authentication.setRefreshPage(true);
 		TOAST_REF.ShowToastFunction(data?.desc, 2000, "bottom", true);
-		leave(200);
-	}
-
-	function openInsurance() {
-		if (!known) return;
-		authentication.setModifydetails(record);
-		if (record.isInsurance)
-			navigate("InsuranceTranscationDetails", { popUpCount: 3 });
-		else navigate("InsuranceSelectionPage", { isfromLink: true });
+		page.leave(200);
 	}
 
 	return {
@@ -198,7 +126,7 @@ export function useRelative(rel_id?: string) {
 		minor,
 		state,
 		load,
-		busy,
+		busy: busy || page.leaving,
 		faults,
 		change,
 		choose(
@@ -214,9 +142,8 @@ export function useRelative(rel_id?: string) {
 			setFaults((before) => ({ ...before, phone: "" }));
 		},
 		save,
-		confirmIdentity,
 		remove,
-		openInsurance,
+		page,
 		code: coded && {
 			phone: { pc: coded.empc, ph: coded.emph },
 			person: coded as Record<string, unknown>,
@@ -232,22 +159,6 @@ export function useRelative(rel_id?: string) {
 			},
 			onResend: save,
 			onClose: () => setCoded(undefined),
-		},
-		refusal: {
-			showErrorModal: refusal !== undefined,
-			...refusal,
-			tryagain: () => setRefusal(undefined),
-			dismissModel: () => setRefusal(undefined),
-		},
-		status: {
-			...membership.sheet,
-			navigateBack() {
-				if (membership.view === "success") return;
-				membership.close();
-				leave(700);
-			},
-			modifyScreen: membership.close,
-			dismissModel: membership.close,
 		},
 	};
 }

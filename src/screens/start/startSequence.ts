@@ -91,7 +91,7 @@ async function resumeSession(
 	authentication.setLoggedIn(true);
 	authentication.setProfileLabel(TabMenu.profile?.[isRTL ? "ar" : "en"] ?? "");
 	const personal = authentication.personalData;
-	if (personal) personal.gnd = normalGender(personal.gnd);
+	if (personal?.gnd) personal.gnd = normalGender(personal.gnd);
 
 	startWithSession(stores, mayNotify).then((registration) => {
 		if (registration === "refused")

@@ -23,8 +23,8 @@ const changed = {
 };
 
 /** The number belongs to another account; a code was sent to confirm a new one. */
-const NUMBER_TAKEN = 1004;
-const CODE_SENT = 1005;
+export const NUMBER_TAKEN = 1004;
+export const CODE_SENT = 1005;
 
 /** The profile, the family's records, and the account as a whole. */
 export function account(state: AuthState) {

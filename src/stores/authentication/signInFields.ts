@@ -54,6 +54,20 @@ export const signInFields = () => ({
 	setAuthDetails(details: AuthDetails) {
 		this.authDetails = details;
 	},
+	/** The code screen stays in a road that was left open: each new one says what its code is for. None is for leaving another's account. */
+	askForCode(
+		reason?:
+			| "isFromLogin"
+			| "IsFromYakeenNewUser"
+			| "isFromNewRegisterUser"
+			| "isForupdateNumber",
+	) {
+		this.isFromLogin = false;
+		this.IsFromYakeenNewUser = false;
+		this.isFromNewRegisterUser = false;
+		this.isForupdateNumber = false;
+		if (reason) this[reason] = true;
+	},
 	setisReverify(solved: boolean) {
 		this.isReverify = solved;
 	},

@@ -5,5 +5,6 @@ export { validatePhoneNumber } from "../phoneNumber";
 export * from "./account";
 export * from "./card";
 export type { FieldCheck, ValidationResult } from "./check";
+export { fieldFault, type PersonField } from "./field";
 export * from "./patient";
 export { phoneFault } from "./steps";

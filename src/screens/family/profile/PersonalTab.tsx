@@ -9,6 +9,7 @@ import { CText } from "../../../components/CText";
 import { fieldStyles } from "../../../components/fieldStyles";
 import { sameId } from "../../../components/lists/ChoiceSheet";
 import { NationalityPicker } from "../../../components/NationalityPicker";
+import { BirthDate } from "../../../components/person/BirthDate";
 import { genderKey } from "../../../components/person/GenderChoice";
 import { PhoneNumber } from "../../../components/phone/PhoneNumber";
 import { RadioRow } from "../../../components/RadioRow";
@@ -23,7 +24,6 @@ import { personalValidation } from "../../../utility/formChecks";
 import { messages } from "../../../utility/formChecks/check";
 import { getString } from "../../../utility/language";
 import { useFaults } from "../../../utility/useFaults";
-import { BirthDate } from "../BirthDate";
 import { Busy } from "../Busy";
 import { useSection } from "./useSection";
 

@@ -5,6 +5,7 @@ import { APIErrorComponent } from "../../../components/APIErrorComponent";
 import { Loader } from "../../../components/Loader";
 import { Loader as ModalLoader } from "../../../components/ModalLoader";
 import { PageView } from "../../../components/PageView";
+import { personName } from "../../../components/person/PersonCard";
 import { navigate } from "../../../navigation/service";
 import { useStores } from "../../../stores/context";
 import { getString } from "../../../utility/language";
@@ -14,10 +15,7 @@ import { BloodGroupModal } from "../BloodGroupModal";
 import { RemoveInsModal } from "../RemoveInsModal";
 import { CountryModal } from "./CountryModal";
 import { LogOutModal } from "./LogOutModal";
-import {
-	SettingsPoliciesComponent,
-	shownName,
-} from "./SettingsPoliciesComponent";
+import { SettingsPoliciesComponent } from "./SettingsPoliciesComponent";
 import { useProfilePhoto } from "./useProfilePhoto";
 import { useProfileTab } from "./useProfileTab";
 
@@ -89,7 +87,7 @@ export const NewProfileScreen = observer(function NewProfileScreen() {
 				<RemoveInsModal
 					showModal
 					isforProfile
-					name={shownName(removal.member)}
+					name={personName(removal.member)}
 					rel_name={removal.member.rel_name}
 					verifiedTxt={
 						removal.member.is_yakeen

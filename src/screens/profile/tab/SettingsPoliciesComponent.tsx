@@ -14,9 +14,10 @@ import { CText } from "../../../components/CText";
 import { IKON } from "../../../components/icons";
 import { sameId } from "../../../components/lists/ChoiceSheet";
 import { PriceFilled } from "../../../components/PriceFilled";
+import { personName } from "../../../components/person/PersonCard";
 import { device } from "../../../platform/device";
 import { isRTL, textStart } from "../../../platform/direction";
-import type { PersonalData, RelativeRecord } from "../../../services/account";
+import type { RelativeRecord } from "../../../services/account";
 import type {
 	ProfileMenu,
 	ProfileMenuEntry,
@@ -47,12 +48,6 @@ export interface SettingsPoliciesProps {
 }
 
 const version = `${isRTL ? "إصدار التطبيق" : "App Version"}  ${device.version}`;
-
-/** The Arabic name is there once the identity is confirmed. */
-export const shownName = (person: PersonalData) =>
-	(isRTL && person.is_yakeen
-		? [person.fn_ar, person.ln_ar].filter(Boolean).join(" ")
-		: "") || [person.fn, person.sn, person.ln].filter(Boolean).join(" ");
 
 /** The profile tab as the server arranges it. */
 export const SettingsPoliciesComponent = observer(
@@ -274,7 +269,7 @@ const Holder = observer(function Holder({
 			>
 				<View style={styles.names}>
 					<CText numberOfLines={1} style={styles.name}>
-						{shownName(holder)}
+						{personName(holder)}
 					</CText>
 					{phone ? <CText style={styles.phone}>{phone}</CText> : null}
 				</View>

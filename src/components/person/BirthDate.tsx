@@ -1,7 +1,7 @@
-import { CalendarNative } from "../../components/dates/CalendarNative";
-import { fieldStyles } from "../../components/fieldStyles";
 import { dayFirst, readDay } from "../../utility/calendars";
 import { getString } from "../../utility/language";
+import { CalendarNative } from "../dates/CalendarNative";
+import { fieldStyles } from "../fieldStyles";
 import { completedYears } from "./birth";
 
 /** A date of birth, in either calendar. */

@@ -1,0 +1,181 @@
+import { useNavigation } from "@react-navigation/native";
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import { ScrollView, StyleSheet } from "react-native";
+import { APIErrorComponent } from "../../components/APIErrorComponent";
+import { CommonButton } from "../../components/CommonButton";
+import { Loader } from "../../components/Loader";
+import { sameId } from "../../components/lists/ChoiceSheet";
+import { PageView } from "../../components/PageView";
+import { EmailModal } from "../../components/person/EmailModal";
+import {
+	IdentityCard,
+	PersonCard,
+	PersonEnd,
+	PersonLine,
+	PersonRow,
+} from "../../components/person/PersonCard";
+import { SelectionListModal } from "../../components/SelectionListModal";
+import { navigate } from "../../navigation/service";
+import type { PersonalData } from "../../services/account";
+import { useStores } from "../../stores/context";
+import { bloodGroup } from "../../utility/bloodGroup";
+import { callingCode } from "../../utility/callingCode";
+import { getString } from "../../utility/language";
+import { BottomBar } from "../family/BottomBar";
+import { Busy } from "../family/Busy";
+import { InsuranceErrorModels } from "../insurance/InsuranceErrorModels";
+import { ErrorModal } from "./ErrorModal";
+import { usePersonalInformation } from "./usePersonalInformation";
+
+interface PersonalInformationProps {
+	route: {
+		params?: {
+			details?: PersonalData;
+			/** What the form, or the page for a new number, brings back. */
+			updatedData?: PersonalData | null;
+		};
+	};
+}
+
+/** Who the account holder is, and all that they may change about themselves. */
+export const PersonalInformationScreen = observer(
+	function PersonalInformationScreen({ route }: PersonalInformationProps) {
+		const { details, updatedData } = route.params ?? {};
+		const { masterData } = useStores().authentication;
+		const navigation = useNavigation();
+		const holder = usePersonalInformation(details);
+		const { record, change, page } = holder;
+		const [open, setOpen] = useState<"blood" | "email">();
+		const close = () => setOpen(undefined);
+
+		useEffect(() => {
+			if (!updatedData) return;
+			change(updatedData);
+			navigation.setParams({ updatedData: null } as never);
+		}, [updatedData, change, navigation]);
+
+		const group =
+			masterData.bloodgroup?.find(({ id }) => sameId(id, record.blood))?.name ??
+			record.blood_type;
+
+		return (
+			<PageView
+				pageTitle={getString("personal_info")}
+				hideSteps
+				showShadow
+				backButtonIconColor="#706E7C"
+				bgWhiteColor
+			>
+				{holder.state === "loading" && <Loader size="large" />}
+				{holder.state === "failed" && (
+					<APIErrorComponent fetchDataAgain={holder.load} />
+				)}
+				{holder.state === "shown" && (
+					<>
+						<ScrollView contentContainerStyle={styles.cards}>
+							<IdentityCard
+								person={record}
+								onVerify={page.confirmIdentity}
+								onShow={() =>
+									navigate("YakeenDetailsModal", { details: record })
+								}
+								onEdit={() =>
+									navigate("EditInfoForm", { personalData: record })
+								}
+							/>
+							<PersonCard>
+								<PersonRow
+									icon="newphoneicon"
+									label={getString("phn_number")}
+									value={
+										record.ph && `${callingCode(record.pc ?? "")} ${record.ph}`
+									}
+									ltr
+									onPress={() =>
+										navigate("UpdateNumberModal", { personalData: record })
+									}
+								/>
+								<PersonLine />
+								<PersonRow
+									icon="newemailicon"
+									label={getString("email_id")}
+									value={record.email}
+									ltr
+									onPress={() => setOpen("email")}
+								/>
+							</PersonCard>
+							<PersonCard>
+								<PersonRow
+									icon="newinsuranceicon"
+									label={getString("insurance_company")}
+									value={record.provider_name}
+									onPress={page.openInsurance}
+								/>
+							</PersonCard>
+							<PersonCard fault={holder.fault}>
+								<PersonRow
+									icon="newbloodicon"
+									label={getString("blood_group")}
+									value={record.blood && bloodGroup(group)}
+									onPress={() => setOpen("blood")}
+								/>
+							</PersonCard>
+							<PersonEnd
+								text={getString("deletemy_acct")}
+								onPress={() =>
+									navigate("DeleteAccountModal", { personalData: record })
+								}
+							/>
+						</ScrollView>
+						<BottomBar>
+							<CommonButton
+								title={getString("save_chng")}
+								loading={holder.saving}
+								onPress={holder.save}
+							/>
+						</BottomBar>
+						{holder.saving && <Busy />}
+					</>
+				)}
+
+				{open === "blood" && (
+					<SelectionListModal
+						showModal
+						modelType="blood"
+						personalData={record}
+						updateselectedDetails={(entry) => {
+							holder.chooseBlood(entry);
+							close();
+						}}
+						dismissModel={close}
+					/>
+				)}
+				{open === "email" && (
+					<EmailModal
+						showEmailModal
+						modelType="email"
+						personalData={record}
+						updateselectedDetails={(_, email) => {
+							change({ email });
+							close();
+						}}
+						dismissModel={close}
+					/>
+				)}
+				<ErrorModal isYakeenVerify showTryAgain {...page.refusal} />
+				{page.status.enableModel && (
+					<InsuranceErrorModels
+						{...page.status}
+						modalHeight={styles.statusSheet}
+					/>
+				)}
+			</PageView>
+		);
+	},
+);
+
+const styles = StyleSheet.create({
+	cards: { gap: 14, padding: 20, paddingBottom: 32 },
+	statusSheet: { minHeight: 100 },
+});

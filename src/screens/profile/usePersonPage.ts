@@ -1,0 +1,122 @@
+import { StackActions, useNavigation } from "@react-navigation/native";
+import { useRef, useState } from "react";
+import { navigate } from "../../navigation/service";
+import { useLater } from "../../navigation/useLater";
+import type { RelativeRecord } from "../../services/account";
+import { useStores } from "../../stores/context";
+import { readDay } from "../../utility/calendars";
+import { getString } from "../../utility/language";
+import { useMembershipCheck } from "../insurance/useMembershipCheck";
+
+/** What the pages of the account holder and of a relative share: the identity check, the insurance, and leaving once. */
+export function usePersonPage(
+	record: RelativeRecord,
+	/** An insurance was linked to the person. */
+	linked: (insurance: object) => void,
+) {
+	const { authentication, patients } = useStores();
+	const navigation = useNavigation();
+	const later = useLater();
+	const [refusal, setRefusal] = useState<{ title?: string; desc?: string }>();
+	const [leaving, setLeaving] = useState(false);
+	const left = useRef(false);
+	const known = Boolean(record.rel_id);
+
+	/** Once: a second step back would close the screen beneath as well. */
+	function leave(delay: number) {
+		if (left.current) return;
+		left.current = true;
+		setLeaving(true);
+		later(delay, () => {
+			if (navigation.canGoBack()) navigation.dispatch(StackActions.pop());
+		});
+	}
+
+	const membership = useMembershipCheck(
+		{
+			rel_id: record.rel_id,
+			identity: record.identity,
+			prov_code: record.provider_code,
+		},
+		(insurance) => {
+			linked(insurance);
+			membership.show("success");
+			later(800, () => {
+				membership.close();
+				navigate("InsuranceTranscationDetails", { popUpCount: 3 });
+			});
+		},
+	);
+
+	async function confirmIdentity() {
+		if (!known) return;
+		membership.show("loader");
+		const { error, message, desc, response } =
+			await authentication.yakkenVerify({
+				identity: record.identity,
+				dob: readDay(record.dob) ?? "",
+				rel_id: record.rel_id,
+			});
+		membership.close();
+		if (error) return setRefusal({ title: desc, desc: message });
+		if (!response?.first_name)
+			return setRefusal({ desc: getString("smethngwrng") });
+		patients.setRefreshPatientStatus(true);
+		authentication.setRefreshPage(true);
+		const details: RelativeRecord = {
+			...record,
+			fn: response.first_name,
+			sn: "",
+			ln: response.last_name,
+			ar_name: [
+				response.first_name_ar,
+				response.second_name_ar,
+				response.last_name_ar,
+			]
+				.filter(Boolean)
+				.join(" ")
+				.trim(),
+			dob: response.dob,
+			gnd: response.gender,
+			natio_name: response.natio_name,
+		};
+		if (navigation.isFocused())
+			navigation.dispatch(
+				StackActions.replace("YakeenDetailsModal", { details }),
+			);
+	}
+
+	function openInsurance() {
+		if (!known) return;
+		authentication.setModifydetails(record);
+		if (record.isInsurance)
+			navigate("InsuranceTranscationDetails", { popUpCount: 3 });
+		else navigate("InsuranceSelectionPage", { isfromLink: true });
+	}
+
+	return {
+		leave,
+		leaving,
+		confirmIdentity,
+		openInsurance,
+		/** Whether an insurance is still open after a save: its sheet then shows why. */
+		report: membership.report,
+		refusal: {
+			showErrorModal: refusal !== undefined,
+			...refusal,
+			tryagain: () => setRefusal(undefined),
+			dismissModel: () => setRefusal(undefined),
+		},
+		status: {
+			...membership.sheet,
+			title: getString("verify_info") || "Verifying personal information",
+			navigateBack() {
+				if (membership.view === "success") return;
+				membership.close();
+				leave(700);
+			},
+			modifyScreen: membership.close,
+			dismissModel: membership.close,
+		},
+	};
+}
