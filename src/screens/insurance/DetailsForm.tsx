@@ -6,6 +6,7 @@ import { CommonButton } from "../../components/CommonButton";
 import { CPicker } from "../../components/CPicker";
 import { sameId } from "../../components/lists/ChoiceSheet";
 import { NationalityPicker } from "../../components/NationalityPicker";
+import { BirthDate } from "../../components/person/BirthDate";
 import type { RelativeRecord } from "../../services/account";
 import { useStores } from "../../stores/context";
 import { dayFirst, readDay } from "../../utility/calendars";
@@ -14,7 +15,6 @@ import { updatePersonalDetailsValidation } from "../../utility/formChecks";
 import { messages } from "../../utility/formChecks/check";
 import { getString } from "../../utility/language";
 import { useFaults } from "../../utility/useFaults";
-import { BirthDate } from "../family/BirthDate";
 import { genderOf, type LinkRequest } from "./link";
 
 interface DetailsFormProps {
