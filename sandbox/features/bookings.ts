@@ -27,7 +27,7 @@ const taken = (call: Call) =>
 		),
 	});
 
-const missing = (call: Call, field: string) =>
+export const missing = (call: Call, field: string) =>
 	refusal(call, 1001, `Missing: ${field}`, `بيانات ناقصة: ${field}`);
 
 interface Shape {
@@ -192,7 +192,7 @@ function held(call: Call, visit: Visit) {
 	});
 }
 
-const direct =
+export const direct =
 	(shape: Shape): Handler =>
 	(call) =>
 		prebook(call, shape);

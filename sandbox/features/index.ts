@@ -9,6 +9,7 @@ import { chat } from "./chat.ts";
 import { family } from "./family.ts";
 import { home } from "./home.ts";
 import { insurance } from "./insurance.ts";
+import { lab } from "./lab.ts";
 import { notifications } from "./notifications.ts";
 import { places } from "./places.ts";
 import { search } from "./search.ts";
@@ -26,6 +27,7 @@ export const handlers: Handlers = {
 	...catalogue,
 	...search,
 	...bookings,
+	...lab,
 	...appointments,
 	...home,
 	...notifications,

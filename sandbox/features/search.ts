@@ -322,7 +322,7 @@ type Pricing = (
 };
 
 /** Everyone else: plain rows. A missing choice is refused, so that none is lost on the way. */
-const team =
+export const team =
 	(kind: Kind, chosen: string | undefined, priced: Pricing): Handler =>
 	(call) => {
 		const day = dayOf(call);

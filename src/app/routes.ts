@@ -294,7 +294,7 @@ export const routes = {
 	LabTestScreen: card(),
 	LabPackageScreen: card(),
 	SearchLabTest: card(),
-	SelectLab: card(),
+	SelectLab: card(() => SearchResults),
 	SelectedServicesScreen: card(),
 	PackageScreen: card(),
 	TestScreen: card(),

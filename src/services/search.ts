@@ -85,6 +85,14 @@ export interface SessionChoice {
 	ttl_lbl?: string;
 }
 
+/** A check before an employment, as one lab does it. */
+export interface IncludedTests {
+	service?: string;
+	tests?: string[];
+	tat_text?: string;
+	instructions?: string[];
+}
+
 /** One row of a provider search: someone who can be booked, and when. */
 export interface ProviderRecord {
 	em?: ProviderPerson;
@@ -103,6 +111,8 @@ export interface ProviderRecord {
 	bookingCount?: number | string;
 	visit_fee_txt?: string;
 	results_in?: string;
+	/** What a voucher pays for. */
+	services?: IncludedTests;
 	/** A list for one patient's lab booking, a record of packages and tests for several. */
 	// biome-ignore lint/suspicious/noExplicitAny: the form differs by service
 	pak_details?: any;

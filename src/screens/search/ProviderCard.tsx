@@ -40,6 +40,7 @@ export interface CardActions {
 	testOrTaskPopup?: RowAction;
 	enableNursePopUp?: RowAction;
 	multiLabPackageScreen?: RowAction;
+	includedTests?: RowAction;
 	insuranceReferralpopup?: RowAction;
 	insuranceNursepopup?: RowAction;
 }
@@ -69,6 +70,7 @@ const links: Links = {
 	[Service.MULTI_LAB]: ["view_selected_details", "multiLabPackageScreen"],
 	[Service.COVID_VACCINE]: ["view_selected_details", "enableNursePopUp"],
 	[Service.KIDS_VACCINATION]: ["view_selected_details", "testOrTaskPopup"],
+	[Service.PRE_EMPLOYMENT]: ["view_incldetails", "includedTests"],
 };
 const packageLinks: Links = {
 	...links,
@@ -123,9 +125,15 @@ export const DoctorAndHospitalDetailsCard = observer(
 			(referral ? referralLinks : isPackage ? packageLinks : links)[
 				service ?? -1
 			] ?? [];
-		const openDetails = action && (actions[action] as RowAction);
+		const byVoucher = service === Service.PRE_EMPLOYMENT;
+		const openDetails =
+			action &&
+			(!byVoucher || row.services) &&
+			(actions[action] as RowAction | undefined);
 		const resultsIn =
-			!referral && linkText === "view_selected_details" && row.results_in;
+			!referral &&
+			(byVoucher || linkText === "view_selected_details") &&
+			row.results_in;
 
 		const speciality = getString(
 			service === Service.HOME_VISIT_PROVIDER ? "speciality" : "general_spl",
@@ -250,13 +258,16 @@ export const DoctorAndHospitalDetailsCard = observer(
 							)}
 						</View>
 					)}
-					<Price row={row} service={service} referral={referral} />
+					{!byVoucher && (
+						<Price row={row} service={service} referral={referral} />
+					)}
 				</View>
 
 				<Times
 					row={row}
 					day={day}
 					marks={!bookings.isForConsult}
+					leadsOn={!byVoucher}
 					resetSlotSelection={resetSlotSelection}
 					actions={actions}
 				/>
@@ -339,9 +350,18 @@ interface TimesProps
 	row: ProviderRecord;
 	/** Before a consultation for another booking a chosen time is not marked. */
 	marks: boolean;
+	/** Another day is a tap away below the groups. */
+	leadsOn: boolean;
 }
 
-function Times({ row, day, marks, resetSlotSelection, actions }: TimesProps) {
+function Times({
+	row,
+	day,
+	marks,
+	leadsOn,
+	resetSlotSelection,
+	actions,
+}: TimesProps) {
 	const [selected, setSelected] = useState<Slot["slt_id"]>();
 	// biome-ignore lint/correctness/useExhaustiveDependencies: each new value is a signal
 	useEffect(() => setSelected(undefined), [resetSlotSelection]);
@@ -377,7 +397,7 @@ function Times({ row, day, marks, resetSlotSelection, actions }: TimesProps) {
 						<View style={styles.grid}>{present(value).map(chip)}</View>
 					</View>
 				))}
-				<NextDay day={day} onPress={actions.onNextDate} />
+				{leadsOn && <NextDay day={day} onPress={actions.onNextDate} />}
 			</View>
 		);
 	if (none)

@@ -44,6 +44,9 @@ export interface SearchResultHeaderProps {
 	matchedDoctorsFlag?: boolean;
 	noResultFlag?: boolean;
 	doctorDep?: string;
+	/** The list is narrowed by a name that is typed here. */
+	searchText?: string;
+	onChangeText?: (text: string) => void;
 	/** Moves the row of days. */
 	calendar?: Ref<DateStripHandle>;
 
@@ -84,6 +87,7 @@ const headers: Record<number, ServiceHeader> = {
 	},
 	[Service.LAB_TECHNICIAN]: { title: "selctlab", gender: true },
 	[Service.MULTI_LAB]: { title: "selctlab", gender: true },
+	[Service.PRE_EMPLOYMENT]: { title: "selctlab", place: true, gender: true },
 	[Service.BLOOD_DONATION]: {
 		title: "service_provider",
 		place: true,
@@ -124,7 +128,9 @@ export const SearchResultHeader = observer(function SearchResultHeader({
 				backButtonTitleColor={theme.colors.titleBlue}
 				title={props.title || titleOf(bookings, searchType)}
 				onBackPress={props.navigateBack}
-				searchEnabled={false}
+				searchEnabled={Boolean(props.onChangeText)}
+				searchText={props.searchText}
+				onChangeText={props.onChangeText}
 				stepIndex={bookings.getStepIndex}
 				// The row below tells the place, too.
 				showMap={!onVideo && !showsPlace}

@@ -15,6 +15,7 @@ import { APIErrorComponent } from "../../components/APIErrorComponent";
 import type { DateStripHandle } from "../../components/dates/DateStrip";
 import { EmptySearchList } from "../../components/EmptySearchList";
 import { PackageModalView } from "../../components/LabFlow/PackageModalView";
+import { PreEmployDetailsModal } from "../../components/LabFlow/PreEmployDetailsModal";
 import { Loader as ModalLoader } from "../../components/ModalLoader";
 import type { RouteParams } from "../../navigation/params";
 import { toHome } from "../../navigation/service";
@@ -85,6 +86,7 @@ export const SearchResults = observer(function SearchResults({
 	const [results] = useState(() => createResults(stores));
 	const { answer, listed, loading } = results;
 	const searchType = params.searchType ?? SearchType.NORMAL;
+	const byVoucher = bookings.service === Service.PRE_EMPLOYMENT;
 	const today = useToday();
 	const focused = useIsFocused();
 	const [resetSlots, setResetSlots] = useState(0);
@@ -94,6 +96,7 @@ export const SearchResults = observer(function SearchResults({
 	const [detailsOf, setDetailsOf] = useState<ProviderRecord>();
 	const [referralOf, setReferralOf] = useState<ProviderRecord>();
 	const [packageOf, setPackageOf] = useState<ProviderRecord>();
+	const [includedOf, setIncludedOf] = useState<ProviderRecord>();
 	const [sessionsOf, setSessionsOf] = useState<ProviderRecord>();
 	/** Whose own page is open over the list. */
 	const [profileOf, setProfileOf] = useState<ProviderRecord>();
@@ -208,6 +211,7 @@ export const SearchResults = observer(function SearchResults({
 			packegeScreen: (row) => {
 				if (row.pak_details?.[0]) setPackageOf(row);
 			},
+			includedTests: setIncludedOf,
 			insuranceReferralpopup: setReferralOf,
 			insuranceNursepopup: setReferralOf,
 			testOrTaskPopup: (row) =>
@@ -356,6 +360,10 @@ export const SearchResults = observer(function SearchResults({
 						updateSlotFilter={results.setDuration}
 						onconfirmLocation={results.search}
 						onLocationConfirm={results.load}
+						{...(byVoucher && {
+							searchText: results.text,
+							onChangeText: results.setText,
+						})}
 						navigateSearch={openNameSearch}
 						onFilterPress={openFilter}
 					/>
@@ -409,6 +417,11 @@ export const SearchResults = observer(function SearchResults({
 							styles.list,
 							{ paddingTop: headerHeight + GAP },
 						]}
+						{...(byVoucher && {
+							refreshing: false,
+							onRefresh: results.search,
+							progressViewOffset: headerHeight,
+						})}
 						showsVerticalScrollIndicator={false}
 						initialNumToRender={4}
 						maxToRenderPerBatch={2}
@@ -492,6 +505,14 @@ export const SearchResults = observer(function SearchResults({
 					}}
 					isForCovid={bookings.productId === PRODUCT_ID.COVID_TEST}
 					enabled={() => setPackageOf(undefined)}
+				/>
+			)}
+			{includedOf && (
+				<PreEmployDetailsModal
+					isVisible
+					modalItem={includedOf}
+					onBackDropPress={() => setIncludedOf(undefined)}
+					onSwipeComplete={() => setIncludedOf(undefined)}
 				/>
 			)}
 			<SessionModal

@@ -12,12 +12,14 @@ export function backToResults({ bookings }: Pick<Stores, "bookings">) {
 	if (!navigationRef.isReady()) return;
 	const open = navigationRef
 		.getRootState()
-		?.routes.some(({ name }) => name === "SearchResults");
+		?.routes.findLast(
+			({ name }) => name === "SearchResults" || name === "SelectLab",
+		)?.name;
 	const favourite =
 		!open && (bookings.serviceUsed || undefined)?.employeeId !== undefined;
 	navigationRef.dispatch(
 		CommonActions.navigate({
-			name: "SearchResults",
+			name: open ?? "SearchResults",
 			params: {
 				paymentFailed: true,
 				...(favourite && { searchType: SearchType.FAVOURIT_DOCTOR }),

@@ -29,6 +29,7 @@ const isRatedAsFacility = among(
 	Service.LAB_TECHNICIAN,
 	Service.MULTI_LAB,
 	Service.KIDS_VACCINATION,
+	Service.PRE_EMPLOYMENT,
 );
 const isNamedByService = among(
 	Service.PHYSIOTHERAPIST,
@@ -44,7 +45,8 @@ const isNamedByService = among(
 
 function subtitleOf({ em, hp }: ProviderRecord, service: ServiceCode) {
 	if (isDoctor(service)) return em?.sub_title;
-	if (service === Service.COVID_VACCINE) return hp?.enabled_service;
+	if (service === Service.COVID_VACCINE || service === Service.PRE_EMPLOYMENT)
+		return hp?.enabled_service;
 	return isNamedByService(service) ? em?.enabled_service : em?.dept_name;
 }
 

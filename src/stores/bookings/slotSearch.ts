@@ -5,6 +5,7 @@ import type {
 	DoctorSearch,
 	ProviderRecord,
 	SearchEnvelope,
+	SlotGroup,
 } from "../../services/search";
 import * as api from "../../services/search";
 import { ServicesType as Service } from "../../utility/enums";
@@ -66,6 +67,12 @@ const searches: Record<number, Browse> = {
 };
 
 const SUCCESS = 1000;
+
+/** A voucher for one certain hospital: its times come in labelled groups, under the name of plain ones. */
+const grouped = ({ slots, ...row }: ProviderRecord): ProviderRecord => ({
+	...row,
+	grouped_slots: slots as SlotGroup[] | undefined,
+});
 
 export function slotSearch(state: BookingState, requests: Requests) {
 	let newest = 0;
@@ -133,7 +140,7 @@ export function slotSearch(state: BookingState, requests: Requests) {
 		} = {}) =>
 			latest(
 				() => getRouteFlow(requests.getBookingRequest(lat, lng)),
-				(body) => {
+				(body): SlotSearchResult => {
 					const wrapped =
 						state._service === Service.VIDEO_CONSULTATION ||
 						state._service === Service.HOME_VISIT_CONSULTATION;
@@ -148,7 +155,11 @@ export function slotSearch(state: BookingState, requests: Requests) {
 					const data = body.data as DoctorSearch | undefined;
 					return {
 						...shared(body),
-						data: wrapped ? inner.slotsArr : rows,
+						data: wrapped
+							? inner.slotsArr
+							: source?.isSpecificHosp === true
+								? rows?.map(grouped)
+								: rows,
 						isInsuranceApplicable: data?.insurance || false,
 						insuranceNote: data?.insurance_note,
 						trackingIdSource: source,
