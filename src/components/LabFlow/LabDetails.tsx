@@ -12,7 +12,7 @@ export const Turnaround = ({ text }: { text?: string }) =>
 	text ? (
 		<View style={styles.band}>
 			<IKON name="tatIcon" width={16} height={16} fill={theme.colors.blue} />
-			<CText style={styles.text}>{text}</CText>
+			<CText style={[styles.text, styles.fill]}>{text}</CText>
 		</View>
 	) : null;
 
