@@ -63,7 +63,10 @@ interface KnownParams {
 				paymentUrl?: string;
 				bookingid?: string;
 				ref_id?: string;
+				/** Of the web shop. */
 				isPharmacy?: boolean;
+				/** `bookingid` is a prescription's order. */
+				isOrder?: boolean;
 				/** What lies below has nothing to do with it. */
 				alone?: boolean;
 				url?: string;

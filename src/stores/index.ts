@@ -159,14 +159,7 @@ function forgetWork() {
 		videoConsultation.resetCallState();
 		videoConsultation.videocallPayload = undefined;
 	}
-	Object.assign(pharmacy, {
-		orderId: "",
-		orderIdFromSocket: "",
-		orderStatus: "",
-		driverLocation: undefined,
-		paymentUrl: "",
-		guestCart: {},
-	});
+	pharmacy.forgetOrders();
 	familyDoctor.subscription_id = "";
 	forgetUnconfirmed().catch(() => undefined);
 

@@ -1,18 +1,28 @@
-import { makeAutoObservable } from "mobx";
+import { makeAutoObservable, runInAction } from "mobx";
 import { isRTL } from "../platform/direction";
 import {
 	type AppointmentRecord,
 	MultiPatientAppointments,
 } from "../services/appointments";
-import type { ResponseEnvelope } from "../services/client";
+import type { Answer, ResponseEnvelope } from "../services/client";
+import type { DrugLine, OrderId } from "../services/pharmacy";
+import * as server from "../services/pharmacy";
+import { ORDER_STATUS as Order } from "../utility/enums";
 import type { Bilingual } from "../utility/routerConfig";
-import { flowFlags, serverFlow, turns } from "./flow";
+import { sameId } from "../utility/sameId";
+import {
+	type ActionResult,
+	type FlowOptions,
+	flowFlags,
+	serverFlow,
+	turns,
+} from "./flow";
 
 export interface OrderEvent {
 	body?: {
 		status?: string;
 		payload?: {
-			order_id?: string;
+			order_id?: OrderId;
 			driver_location?: unknown;
 			payment_url?: string;
 		};
@@ -32,38 +42,135 @@ export interface GuestCart {
 	priceObj?: unknown;
 }
 
+/** An empty id stands for no order. */
+const isSame = (one: unknown, other: unknown) =>
+	Boolean(one) && sameId(one, other);
+
+/** What is known of the order that the open screen follows. None of it may outlast that order. */
+const unknown = () => ({
+	orderIdFromSocket: "" as OrderId,
+	orderStatus: "",
+	statusLable: "",
+	paymentUrl: "",
+	/** Seconds that a pharmacy had left to accept, when the server last told. */
+	expireTime: 0,
+	/** The moment at which they are over; none while the server has named no time. */
+	expiresAt: undefined as number | undefined,
+	driverLocation: undefined as unknown,
+});
+
+const emptyCart = (): GuestCart => ({ items: [], priceObj: {} });
+
 /** Every piece of news asks anew. */
 const askForOrders = turns();
+/** Counts what the live connection told of the followed order. */
+let news = 0;
+
+const onTheWay: string[] = [
+	Order.COURIER_READY_FOR_DELIVERY,
+	Order.COURIER_ASSIGNED,
+	Order.COURIER_PICKED_UP,
+	Order.COURIER_INTRANSIST,
+	Order.PACKED,
+];
 
 export const pharmacy = makeAutoObservable({
 	...flowFlags(),
+	...unknown(),
 	recentOrders: [] as AppointmentRecord[],
 	ongoingOrders: [] as AppointmentRecord[],
 	/** The order that the open screen follows. */
-	orderId: "",
-	orderIdFromSocket: "",
-	orderStatus: "",
-	driverLocation: undefined as unknown,
-	paymentUrl: "",
+	orderId: "" as OrderId,
+	/** The medicines of the completed order on screen. */
+	orderedDrugList: [] as DrugLine[],
+	/** How the order that is being made shall be handed over. */
+	deliveryMode: "",
 	isFromDetailScreen: false,
+	/** The way back from the order's page leads to the page below. */
 	isFromDashboard: false,
+	/** An order has ended a step: the way back from the list leads to the appointments. */
+	isFromConfirmScreen: false,
+	/** The list of orders loads anew when it is next in front. */
+	refreshPage: false,
 	/** What a guest has put in the shop's cart; its pages keep it here between visits. */
-	guestCart: {} as GuestCart,
+	guestCart: emptyCart(),
 
+	get getOrderId(): OrderId {
+		return this.orderId;
+	},
+	get getDeliveryType(): string {
+		return this.deliveryMode;
+	},
+	get isRefreshPage(): boolean {
+		return this.refreshPage;
+	},
+	get isFromDetails(): boolean {
+		return this.isFromDetailScreen;
+	},
+	get getIsFromDashboard(): boolean {
+		return this.isFromDashboard;
+	},
+	get isFromConfirm(): boolean {
+		return this.isFromConfirmScreen;
+	},
+	get getOrderedDrugList(): DrugLine[] {
+		return this.orderedDrugList;
+	},
 	get getGuestCart(): GuestCart {
 		return this.guestCart;
 	},
+	get getTrackingOrderStatus(): string {
+		return onTheWay.includes(this.orderStatus) ? this.orderStatus : "";
+	},
+
 	setGuestCart(cart: GuestCart) {
 		this.guestCart = cart;
 	},
-	setOrderId(id: string) {
+	/** Another order brings its own state, address to pay at and courier. */
+	setOrderId(id: OrderId) {
+		if (!sameId(id, this.orderId)) Object.assign(this, unknown());
 		this.orderId = id;
+	},
+	setDeliveryType(mode: string) {
+		this.deliveryMode = mode;
+	},
+	setIsFromConfirm(from: boolean) {
+		this.isFromConfirmScreen = from;
 	},
 	setIsFromDetails(from: boolean) {
 		this.isFromDetailScreen = from;
 	},
 	setIsFromDashboard(from: boolean) {
 		this.isFromDashboard = from;
+	},
+	setRefreshPage(refresh: boolean) {
+		this.refreshPage = refresh;
+	},
+	setOrderIdFromSocket(id: OrderId) {
+		this.orderIdFromSocket = id;
+	},
+	setOrderedDrugList(drugs: DrugLine[]) {
+		this.orderedDrugList = drugs;
+	},
+	/** A step of an order is done: the list shows it, and its way back leads to the appointments. */
+	stepDone() {
+		this.isFromConfirmScreen = true;
+		this.refreshPage = true;
+	},
+	/** The next person has neither orders nor a cart. */
+	forgetOrders() {
+		Object.assign(this, unknown(), {
+			recentOrders: [],
+			ongoingOrders: [],
+			orderId: "",
+			orderedDrugList: [],
+			deliveryMode: "",
+			isFromDetailScreen: false,
+			isFromDashboard: false,
+			isFromConfirmScreen: false,
+			refreshPage: false,
+			guestCart: emptyCart(),
+		});
 	},
 
 	getRecentOrdersList(body: { upcomming: boolean }) {
@@ -83,41 +190,123 @@ export const pharmacy = makeAutoObservable({
 		});
 	},
 
-	setOrderStatus({ body }: OrderEvent) {
+	/** What came over the live connection meanwhile is newer than the answer: then it is asked for again. */
+	async getOrderStatus(
+		id: OrderId,
+	): Promise<ActionResult<server.OrderProgress | undefined>> {
+		const known = news;
+		const result = await ask(() => server.GetOrderStatus(id));
+		if (result.error || !result.response || !isSame(id, this.orderId))
+			return result;
+		if (known !== news) return this.getOrderStatus(id);
+		const { status, expireTime, status_lable, payment_url } = result.response;
+		runInAction(() => {
+			this.orderStatus = status ?? "";
+			this.statusLable = status_lable ?? "";
+			this.expireTime = expireTime ?? 0;
+			this.expiresAt =
+				expireTime === undefined ? undefined : Date.now() + expireTime * 1000;
+			if (payment_url) this.paymentUrl = payment_url;
+		});
+		return result;
+	},
+	getTrackingDetails(id: OrderId) {
+		const known = news;
+		return ask(() => server.GetTrackingDetails(id), {
+			success: ({ message, data }) => {
+				// Where a courier is by now, the live connection knows better.
+				if (
+					isSame(id, this.orderId) &&
+					(known === news || !this.driverLocation)
+				)
+					this.driverLocation = data?.driver_location;
+				return { message, response: data };
+			},
+		});
+	},
+
+	getPrescriptionList: (
+		body: Parameters<typeof server.GetPrescritpionOrderList>[0],
+	) => ask(() => server.GetPrescritpionOrderList(body)),
+	getPrescriptionDetails: ({ id }: { id: OrderId }) =>
+		ask(() => server.GetPrescriptionDetails(id)),
+	getPrescriptionDetailsV1: ({ id }: { id: OrderId }) =>
+		ask(() => server.getPrescriptionDetailsV1(id)),
+	creatOrder: (body: server.OrderRequest) => ask(() => server.CreatOrder(body)),
+	getOrderDetails: (id: OrderId) => ask(() => server.GetOrderDetails(id)),
+	getCancelledOrderDetails: (id: OrderId) =>
+		ask(() => server.GetCancelledOrderDetails(id)),
+	cancelOrder: (id: OrderId) => ask(() => server.CancelOrder(id)),
+	getSupportList: (type: string) => ask(() => server.GetSupportList(type)),
+	createTicket: (body: server.TicketRequest) =>
+		ask(() => server.CreateTicket(body)),
+	createRatingReview: (body: server.RatingRequest) =>
+		ask(() => server.createReview(body), {
+			success: ({ message }) => ({ message }),
+		}),
+	createPharmaOrder: (body: Parameters<typeof server.createPharmaOrder>[0]) =>
+		ask(() => server.createPharmaOrder(body)),
+	submitPharmacyRequest: (
+		body: Parameters<typeof server.submitPharmacyRequest>[0],
+	) => ask(() => server.submitPharmacyRequest(body)),
+	getPharmacyWishList: () => ask(() => server.getWishList()),
+	addToCartWish: (body: Parameters<typeof server.addTocartWish>[0]) =>
+		ask(() => server.addTocartWish(body)),
+	deleteWish: (body: Parameters<typeof server.deleteWish>[0]) =>
+		ask(() => server.deleteWish(body)),
+
+	// For the catalogue that the operator delivers: no screen of the app calls these.
+	getPharmaCategories: () => ask(() => server.getPharmaCategories()),
+	getPharmacyPriscription: () => ask(() => server.getPharmaPriscription()),
+	getPharmaCartCount: (cartId: OrderId) =>
+		ask(() => server.getPharmaCartCount(cartId)),
+	updateCartItems: (body: object) => ask(() => server.updateCartItems(body)),
+
+	setOrderStatus(event?: OrderEvent) {
+		const { body } = event ?? {};
 		if (!body) return;
-		const {
-			order_id = "",
-			driver_location,
-			payment_url = "",
-		} = body.payload ?? {};
-		if (order_id && order_id === this.orderId) {
+		const { order_id, driver_location, payment_url } = body.payload ?? {};
+		if (order_id && isSame(order_id, this.orderId)) {
+			news += 1;
 			this.orderStatus = body.status ?? "";
 			this.orderIdFromSocket = order_id;
 			this.driverLocation = driver_location;
-			if (body.status === "ACCEPTED") this.paymentUrl = payment_url;
+			if (body.status === Order.ACCEPTED) this.paymentUrl = payment_url ?? "";
 		}
-		if (this.ongoingOrders.some((order) => order.order_id === order_id)) {
+		const shown = [...this.ongoingOrders, ...this.recentOrders];
+		if (shown.some((order) => isSame(order.order_id, order_id)))
 			this.getRecentOrdersList({ upcomming: true });
-		}
 	},
 
-	setTrackingStatus({
-		apnt_id,
-		trackingData,
-		tracking_status,
-		completed,
-	}: TrackingEvent) {
+	setTrackingStatus(event?: TrackingEvent) {
+		const { apnt_id, trackingData, tracking_status, completed } = event ?? {};
 		if (!apnt_id) return;
 		this.ongoingOrders = this.ongoingOrders.flatMap((order) => {
-			if (order.apnt_id !== apnt_id) return [order];
+			if (!isSame(order.apnt_id, apnt_id)) return [order];
 			if (completed) return [];
 			return [
 				{
 					...order,
-					trackingData,
-					tracking_status: tracking_status?.[isRTL ? "ar" : "en"],
+					trackingData: trackingData ?? order.trackingData,
+					tracking_status:
+						tracking_status?.[isRTL ? "ar" : "en"] ?? order.tracking_status,
 				},
 			];
 		});
 	},
 });
+
+/** The envelope alone says how it went. */
+function ask<T, R = T>(
+	call: () => Promise<Answer<ResponseEnvelope<T>>>,
+	options?: FlowOptions<T, R>,
+) {
+	return serverFlow<T, R>(pharmacy, call, {
+		envelopeOnly: true,
+		success: ({ message, data }) => ({
+			message,
+			response: data as unknown as R,
+		}),
+		...options,
+	});
+}

@@ -10,13 +10,12 @@ import {
 } from "react-native";
 import { textStart } from "../../platform/direction";
 import { theme } from "../../theme/theme";
+import { sameId } from "../../utility/sameId";
 import { CText } from "../CText";
 import { EmptyList } from "../EmptyList";
 import { Sheet, type SheetProps } from "../Sheet";
 
-/** Ids come as numbers from one server and as texts from the next. */
-export const sameId = (one: unknown, other: unknown) =>
-	one !== undefined && one !== null && String(one) === String(other);
+export { sameId };
 
 export interface ChoiceSheetProps<T>
 	extends Pick<

@@ -1,11 +1,11 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { sandbox } from "../../../tests/sandbox";
 import { stores } from "../../stores";
+import { openOrder, orderView } from "../../stores/pharmacyOrder";
 import { removeToken, storeToken } from "../../utility/tokenUtil";
 import { createDashboard } from "./createDashboard";
 import type { OngoingActivity } from "./deck/deckState";
 import type { Destination } from "./productRouter";
-import { openOrder, orderView } from "./strips/pharmacyOrder";
 
 const { authentication, bookings, firebaseStore, pharmacy, talvo } = stores;
 let opened: Destination[];
@@ -167,7 +167,12 @@ test("an insured referral to a nurse asks for the place and stays a referral", a
 
 test.each([
 	["NOPHARM", "MedicineIcon", "PharmacyPrescriptionDetails", { pres_id: "44" }],
-	["AWAITING_FOR_DELIVERY_PARTNER", "StopWatch", "TrackingScreen", undefined],
+	[
+		"AWAITING_FOR_DELIVERY_PARTNER",
+		"StopWatch",
+		"TrackingScreen",
+		{ order_id: "9" },
+	],
 	[
 		"ACCEPTED",
 		"BookingDoneCheckIcon",
@@ -188,13 +193,13 @@ test.each([
 		prescription_id: "44",
 		payment_url: "pay",
 	};
-	const view = orderView(order);
-	expect([view.icon, view.to, view.params?.(order)]).toEqual([
-		icon,
+	expect(orderView(status).icon).toBe(icon);
+	const open = vi.fn();
+	openOrder(order, { fromDashboard: true, open });
+	expect(open).toHaveBeenCalledWith(
 		to,
-		params,
-	]);
-	openOrder(stores, order);
+		params && expect.objectContaining(params),
+	);
 	expect(bookings.service).toBe(7);
 	expect(pharmacy).toMatchObject({ orderId: "9", isFromDashboard: true });
 });

@@ -6,9 +6,10 @@ import { isRTL, textStart } from "../../platform/direction";
 import { Picture } from "../../platform/picture";
 import type { NotificationItem } from "../../services/notifications";
 import { useStores } from "../../stores/context";
-import { type Open, openInApp } from "../../stores/notification/inappSteps";
+import { openInApp } from "../../stores/notification/inappSteps";
 import { keepOpenedPromotion } from "../../stores/notification/list";
 import { handToDispatcher } from "../../stores/notification/taps";
+import type { Open } from "../../stores/pharmacyOrder";
 import { theme } from "../../theme/theme";
 import { timeAgo } from "../../utility/timeAgo";
 

@@ -2,7 +2,7 @@ import { useIsFocused } from "@react-navigation/native";
 import type { StackNavigationProp } from "@react-navigation/stack";
 import { useEffect, useRef, useState } from "react";
 import type { RouteParams } from "../../navigation/params";
-import { _goto, toHome } from "../../navigation/service";
+import { _goto, _gotowithparams, toHome } from "../../navigation/service";
 import {
 	confirmBooking,
 	forgetUnconfirmed,
@@ -29,6 +29,7 @@ export function usePayment(
 		bookingid,
 		ref_id,
 		isPharmacy,
+		isOrder,
 		alone,
 	}: NonNullable<RouteParams["Payment"]>,
 ) {
@@ -36,6 +37,10 @@ export function usePayment(
 	const { authentication, bookings, familyDoctor, patients, pharmacy, talvo } =
 		stores;
 	const focused = useIsFocused();
+	/** What is opened over the page may choose another service. */
+	const [ofOrder] = useState(
+		() => isOrder || bookings.service === Service.PHARMACY,
+	);
 	const [address] = useState(
 		() => paymentUrl + languagePart(talvo.getLanguage),
 	);
@@ -52,9 +57,7 @@ export function usePayment(
 	}, [patients, bookings]);
 
 	/** Orders and instant consultations have no confirmation to ask for. */
-	const isConfirmed = () =>
-		bookings.service !== Service.PHARMACY &&
-		!bookings.instuntconsultation_prd_id;
+	const isConfirmed = () => !ofOrder && !bookings.instuntconsultation_prd_id;
 
 	// biome-ignore lint/correctness/useExhaustiveDependencies: as the booking is when its page opens
 	useEffect(() => {
@@ -83,12 +86,16 @@ export function usePayment(
 	}
 
 	function goOn(page: string) {
-		bookings.bookingId = bookingid;
 		bookings.setAppointmentListStatus(true);
-		if (bookings.service === Service.PHARMACY) {
+		if (ofOrder) {
 			pharmacy.isFromDashboard = false;
-			_goto(navigation, "OrderSuccessScreen", true);
-		} else if (bookings.instuntconsultation_prd_id) {
+			if (bookingid) pharmacy.setOrderId(bookingid);
+			return _gotowithparams(navigation, "OrderSuccessScreen", {
+				order_id: bookingid,
+			});
+		}
+		bookings.bookingId = bookingid;
+		if (bookings.instuntconsultation_prd_id) {
 			const app_id = consultationIn(page) || bookingid;
 			navigation.navigate("WaitingToAccept", { app_id });
 		} else toConfirmation(page.includes("family=true"));
@@ -97,6 +104,8 @@ export function usePayment(
 	/** The same ways back as from a time that was taken meanwhile. */
 	function chooseAgain() {
 		settle();
+		// An order has no times to choose from. It can be paid for from its card.
+		if (ofOrder) return leave();
 		forgetUnconfirmed();
 		bookings.setStepIndex(bookings.getStepIndex - 1);
 		const checkout = navigation
@@ -123,7 +132,7 @@ export function usePayment(
 		else if (outcome === "another time") chooseAgain();
 		else if (outcome === "failed") {
 			settle();
-			forgetUnconfirmed();
+			if (!ofOrder) forgetUnconfirmed();
 			LOG_EVENT("event_payment_failed", { bookingId: bookingid });
 			bookings.setmedicalReportList(reports);
 			// What lies below still holds the booking, for another try.
@@ -150,7 +159,7 @@ export function usePayment(
 		if (paymentUrl) return;
 		settle();
 		// There is no page to pay on. Whether the booking stands is the servers' to say, and only visits ask them.
-		if (bookings.service === Service.PHARMACY) leave();
+		if (ofOrder) leave();
 		else goOn("");
 	}, []);
 
@@ -177,7 +186,7 @@ export function usePayment(
 		if (settled.current) return;
 		settle();
 		const reference = ref_id ?? bookingid;
-		if (reference && !bookings.isAddmore) {
+		if (reference && !ofOrder && !bookings.isAddmore) {
 			const released = await bookings.UnblockPrebookBookingSlot({
 				ref_id: reference,
 				prd_id: bookings.productId,

@@ -1,68 +1,9 @@
-import type { RouteName } from "../../navigation/names";
 import type { PushPayload } from "../../services/notifications";
-import {
-	ORDER_STATUS as Order,
-	PRODUCT_ID,
-	ServicesType,
-} from "../../utility/enums";
+import { PRODUCT_ID, ServicesType } from "../../utility/enums";
 import { languagePart, tokenPart, withQuery } from "../../utility/webAddress";
 import { bookings } from "../bookings";
-import { pharmacy } from "../pharmacy";
+import { type Open, openOrder } from "../pharmacyOrder";
 import { talvo } from "../talvo";
-
-export type Open = (name: RouteName, params?: object) => void;
-
-const orderScreens: Record<string, RouteName> = {
-	[Order.EXPIRED]: "ViewPrescriptionDetails",
-	[Order.REQUESTED]: "PharmacyCommonComponent",
-	[Order.ACKNOWLEDGED]: "PharmacyCommonComponent",
-	[Order.ACCEPTED]: "Payment",
-	[Order.COMPLETED]: "Completed",
-	[Order.DELIVERED]: "Completed",
-	[Order.CANCELLED]: "Cancelled",
-};
-for (const onItsWay of [
-	Order.INTRANSIT,
-	Order.CONFIRMED,
-	Order.READY_FOR_DELIVERY,
-	Order.AWAITING_FOR_DELIVERY_PARTNER,
-	Order.AWAITING_FOR_PICKUP,
-	Order.COURIER_READY_FOR_DELIVERY,
-	Order.COURIER_ASSIGNED,
-	Order.COURIER_PICKED_UP,
-	Order.COURIER_INTRANSIST,
-	Order.PACKED,
-	Order.COURIER_COMPLETED,
-	Order.HANDOVER,
-])
-	orderScreens[onItsWay] = "TrackingScreen";
-
-type PharmacyOrder = Pick<
-	PushPayload,
-	"status" | "order_id" | "prescription_id" | "payment_url"
->;
-
-/** Opens a pharmacy order where its state belongs. */
-export function openOrder(order: PharmacyOrder, open: Open) {
-	const { status, order_id, prescription_id, payment_url } = order;
-	bookings.resetBookingContext();
-	bookings.setService(ServicesType.PHARMACY);
-	if (order_id) pharmacy.setOrderId(order_id);
-	pharmacy.setIsFromDetails(false);
-	pharmacy.setIsFromDashboard(true);
-
-	const screen =
-		orderScreens[String(status)] ?? ("PharmacyPrescriptionDetails" as const);
-	if (screen === "Payment")
-		open(screen, {
-			paymentUrl: payment_url,
-			bookingid: order_id,
-			alone: true,
-		});
-	else if (screen.endsWith("PrescriptionDetails"))
-		open(screen, { pres_id: prescription_id });
-	else open(screen);
-}
 
 /** Push messages carry every value as a text. */
 export const isSet = (flag: unknown) =>
@@ -132,7 +73,7 @@ export async function openInApp(
 	} else if (record.service_type_id !== undefined) {
 		await dispatch(record);
 	} else if ((record.prescription_id || record.order_id) && record.status) {
-		openOrder(record, open);
+		openOrder(record, { fromDashboard: true, open });
 	}
 	return true;
 }

@@ -10,9 +10,10 @@ import { getString } from "../../utility/language";
 import { checkAppNotification } from "../../utility/permissions";
 import { getToken } from "../../utility/tokenUtil";
 import { languagePart, tokenPart } from "../../utility/webAddress";
+import { type Open, openOrder } from "../pharmacyOrder";
 import { talvo } from "../talvo";
 import { videoConsultation } from "../videoConsultation";
-import { type Open, openInApp, openOrder } from "./inappSteps";
+import { openInApp } from "./inappSteps";
 import { showLockScreenCard } from "./lockScreenCard";
 import type { NotificationState } from "./state";
 
@@ -116,7 +117,8 @@ export function notificationTaps(state: NotificationState) {
 		callDynamicLink,
 		callInappNotification,
 		videoCallNotification,
-		navigateTo: (order: PushPayload) => openOrder(order, open),
+		navigateTo: (order: PushPayload) =>
+			openOrder(order, { fromDashboard: true }),
 
 		async onNotificationClick(
 			payload: PushPayload | undefined,

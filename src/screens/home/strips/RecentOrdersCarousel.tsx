@@ -6,13 +6,12 @@ import { IKON } from "../../../components/icons";
 import { pictureOr } from "../../../components/ProgressiveImage";
 import { useWindow } from "../../../platform/window";
 import type { AppointmentRecord } from "../../../services/appointments";
-import { useStores } from "../../../stores/context";
+import { openOrder, orderView } from "../../../stores/pharmacyOrder";
 import { theme } from "../../../theme/theme";
 import { getString } from "../../../utility/language";
 import { Line } from "../Line";
 import { sectionTitle } from "../styles";
 import { PageDots, PagedStrip } from "./PagedStrip";
-import { openOrder, orderView } from "./pharmacyOrder";
 
 interface RecentOrdersProps {
 	items?: readonly AppointmentRecord[];
@@ -95,18 +94,17 @@ const RecentCard = ({ sign, title, text, end, onPress }: RecentCardProps) => (
 
 /** A pharmacy order, which a press goes on with. */
 export function RecentPharmacyOrderCard({ item }: { item: AppointmentRecord }) {
-	const stores = useStores();
 	return (
 		<RecentCard
 			sign={
 				<View style={styles.field}>
-					<IKON name={orderView(item).icon} width={25} height={25} />
+					<IKON name={orderView(item.status).icon} width={25} height={25} />
 				</View>
 			}
 			title={item.ptnt_nm as string}
 			text={item.status_lable as string}
 			end={<Line tone="news">{item.drugs as string}</Line>}
-			onPress={() => openOrder(stores, item)}
+			onPress={() => openOrder(item, { fromDashboard: true })}
 		/>
 	);
 }
