@@ -11,10 +11,13 @@ export class Call {
 	readonly body: any;
 	/** Address of the sandbox, for links to its own pages and files. */
 	readonly origin: string;
+	/** What the address ends with, where an id is appended to an endpoint's own. */
+	readonly id?: string;
 
 	constructor(
-		parts: Pick<Call, "world" | "headers" | "query" | "body" | "origin">,
+		parts: Pick<Call, "world" | "headers" | "query" | "body" | "origin" | "id">,
 	) {
+		this.id = parts.id;
 		this.world = parts.world;
 		this.headers = parts.headers;
 		this.query = parts.query;

@@ -17,3 +17,15 @@ for (const [hub, paths] of Object.entries(endpointPaths)) {
 
 /** The endpoint keys that an address answers to; several keys share some. */
 export const keysOf = (path: string): string[] => keysByPath.get(path) ?? [];
+
+/** Some calls end with the id of what they are about. */
+export function namedIn(path: string): { keys: string[]; id?: string } {
+	const keys = keysOf(path);
+	const end = path.lastIndexOf("/");
+	return keys.length
+		? { keys }
+		: {
+				keys: keysOf(path.slice(0, end)),
+				id: decodeURIComponent(path.slice(end + 1)),
+			};
+}

@@ -13,6 +13,7 @@ import { Call } from "./call.ts";
 import { callsOf } from "./care/calls.ts";
 import { chatsOf } from "./care/chat.ts";
 import { instantOf } from "./care/instant.ts";
+import { pharmacyOf } from "./care/pharmacy.ts";
 import { changes } from "./care/products.ts";
 import { advance } from "./care/tracking.ts";
 import { careOf } from "./care/visits.ts";
@@ -22,7 +23,7 @@ import { Controls, type NextAnswer } from "./controls.ts";
 import { paper } from "./documents.ts";
 import { handlers } from "./features/index.ts";
 import { geocode } from "./geocoding.ts";
-import { keysOf } from "./hubs.ts";
+import { namedIn } from "./hubs.ts";
 import { withNulls } from "./nulls.ts";
 import { pages } from "./pages/index.ts";
 import { picture } from "./pictures.ts";
@@ -148,6 +149,16 @@ export async function createSandbox(options: SandboxOptions = {}) {
 			const request = instantOf(world);
 			request.status = status;
 			io.emit("ITC_EVENT", request);
+		},
+		/** Moves a pharmacy order on: {order_id, status, driver, priced, quiet}; see there. */
+		order: ({ order_id, ...fields }) => {
+			const order = pharmacyOf(world).find(order_id);
+			if (order) pharmacyOf(world).change(order, fields);
+			return order;
+		},
+		/** How orders go on by themselves: {alone: false} leaves every step to a test. */
+		"order-manners": (changed) => {
+			Object.assign(pharmacyOf(world).manners, changed);
 		},
 		/** Gives a product other fields, to see the other roads it can take. */
 		product: ({ prd_id, ...fields }) => {
@@ -320,10 +331,10 @@ export async function createSandbox(options: SandboxOptions = {}) {
 			return response.end(file.content);
 		}
 
-		const keys =
+		const { keys, id } =
 			area === "firebase"
-				? [rest[0] === "documents" ? "config" : "remote-config"]
-				: keysOf(pathname);
+				? { keys: [rest[0] === "documents" ? "config" : "remote-config"] }
+				: namedIn(pathname);
 		const key = keys.find((name) => handlers[name]) ?? keys[0];
 		const own = handlers[pathname];
 		if (!key && !own) return serveApp(request, response, pathname);
@@ -367,6 +378,7 @@ export async function createSandbox(options: SandboxOptions = {}) {
 			query: searchParams,
 			body: sent,
 			origin,
+			id,
 		});
 		const handler = own ?? handlers[key];
 		if (!handler) {

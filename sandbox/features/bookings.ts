@@ -4,6 +4,7 @@ import type { Call, Handler, Handlers } from "../call.ts";
 import { confirmationOf } from "../care/confirmation.ts";
 import { labPackages, labTests } from "../care/labWork.ts";
 import { patientOf } from "../care/people.ts";
+import { pharmacyOf } from "../care/pharmacy.ts";
 import { type Item, treatments } from "../care/products.ts";
 import type { Provider } from "../care/providers.ts";
 import { referralOf } from "../care/referrals.ts";
@@ -322,6 +323,12 @@ const video: Shape = {
 	video: true,
 };
 
+/** The payment page names a pharmacy's order so. */
+const orderToPay = (call: Call) => {
+	const [, id] = /^order-(\d+)$/.exec(String(call.body?.ref)) ?? [];
+	return pharmacyOf(call.world).find(id);
+};
+
 export const bookings: Handlers = {
 	videoprebook: direct(video),
 	referalDoctorpreBook: referred(video),
@@ -408,6 +415,16 @@ export const bookings: Handlers = {
 
 	/** The payment page's own call. */
 	"/payment/pay": (call) => {
+		const order = orderToPay(call);
+		if (order)
+			return pharmacyOf(call.world).pay(order)
+				? ok()
+				: refusal(
+						call,
+						1003,
+						"This order can no longer be paid for. You have not been charged",
+						"لم يعد بالإمكان دفع هذا الطلب. لم يتم خصم أي مبلغ",
+					);
 		const care = careOf(call.world);
 		const visit = care.held(call.body?.ref);
 		if (visit?.more) {
@@ -436,6 +453,8 @@ export const bookings: Handlers = {
 		return ok();
 	},
 	"/payment/state": (call) => {
+		const order = orderToPay(call);
+		if (order) return ok({ paid: order.charges > 0 });
 		const visit = careOf(call.world).held(call.body?.ref);
 		return ok({ paid: visit?.paid === true && !visit.more });
 	},

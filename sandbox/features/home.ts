@@ -14,6 +14,7 @@ import {
 } from "../care/visits.ts";
 import { ok } from "../reply.ts";
 import { minutesTo, recordOf } from "./appointments.ts";
+import { recentOrders } from "./pharmacy.ts";
 
 const DAY = 24 * 60;
 const CHAT = 60;
@@ -158,22 +159,20 @@ export const home: Handlers = {
 			const minutes = minutesTo(visit);
 			return minutes > -CHAT && minutes < (visit.video ? DAY : 2 * DAY);
 		});
-		return ok(
-			upcoming.map((visit) => ({
-				...recordOf(call, visit),
-				type_of_booking: "appointment",
-				utid: utidOf(visit),
-				url: "",
-				date_string: `${longDay(visit.date, call.arabic)} ${clockTime(visit.slt_tym, call.arabic)}`,
-			})),
-			{
-				ongoingOrders: [
-					...instantCard(call),
-					...soon.map((visit) => cardOf(call, visit)),
-					...reminders(call),
-				],
-			},
-		);
+		const visits = upcoming.map((visit) => ({
+			...recordOf(call, visit),
+			type_of_booking: "appointment",
+			utid: utidOf(visit),
+			url: "",
+			date_string: `${longDay(visit.date, call.arabic)} ${clockTime(visit.slt_tym, call.arabic)}`,
+		}));
+		return ok([...recentOrders(call), ...visits], {
+			ongoingOrders: [
+				...instantCard(call),
+				...soon.map((visit) => cardOf(call, visit)),
+				...reminders(call),
+			],
+		});
 	},
 
 	referalList(call) {

@@ -11,6 +11,7 @@ import { home } from "./home.ts";
 import { insurance } from "./insurance.ts";
 import { lab } from "./lab.ts";
 import { notifications } from "./notifications.ts";
+import { pharmacies } from "./pharmacy.ts";
 import { places } from "./places.ts";
 import { search } from "./search.ts";
 import { signIn } from "./signIn.ts";
@@ -34,4 +35,5 @@ export const handlers: Handlers = {
 	...calls,
 	...chat,
 	...places,
+	...pharmacies,
 };
