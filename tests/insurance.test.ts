@@ -1,7 +1,183 @@
 import { expect, test } from "vitest";
+import { careOf } from "../sandbox/care/visits.ts";
+import { readTexts } from "../sandbox/texts.ts";
+import type { stores as Stores } from "../src/stores";
 import { visitApp } from "./browser.ts";
+import { times } from "./times.ts";
 
 const app = visitApp();
+const table = readTexts();
+type InPage = {
+	stores: typeof Stores;
+	navigate: (route: string, params?: object) => void;
+};
+
+/** Someone signed in who begins a video consultation, before a lab booking if asked. */
+async function patient(language: "ar" | "en", consults = false) {
+	const page = await app.open({ language, phone: "500000001", insured: true });
+	page.setDefaultTimeout(8000);
+	await page.getByRole("tab").first().waitFor();
+	await expect
+		.poll(() =>
+			page.evaluate(() => {
+				const { stores } = globalThis as never as InPage;
+				return stores.authentication.personalData?.fn;
+			}),
+		)
+		.toBe("Sara");
+	const text = (key: string) => table[key][language];
+	const button = (name: string | RegExp) =>
+		page.getByRole("button", { name, exact: true }).last();
+	const insurer = async (name: string) => {
+		await page.getByText(text("select"), { exact: true }).last().click();
+		await page.getByText(name, { exact: true }).last().click();
+	};
+	await page.evaluate((before) => {
+		const { stores, navigate } = globalThis as never as InPage;
+		const { authentication, bookings } = stores;
+		bookings.setServiceInfo({ service: 0, serviceId: "ST1", empTypeId: "1" });
+		bookings.productId = "ST11";
+		bookings.setStepIndex(1);
+		if (before) {
+			bookings.setConsultDoctor(true);
+			bookings.setConsultPatient(authentication.personalData ?? {});
+		}
+		navigate("SelectClinic");
+	}, consults);
+	await button(/(General medicine|الطب العام)$/).click();
+	await times(page).first().waitFor();
+	return { page, text, button, insurer };
+}
+const held = () =>
+	careOf(app.sandbox.world).visits.filter(({ heldUntil }) => heldUntil);
+
+test("who links an insurance while booking pays their share: on the page, in the payment and in what is stored", async () => {
+	const { page, text, button, insurer } = await patient("ar");
+	await times(page).first().click();
+	await page.getByRole("radio", { name: "سارة" }).click();
+	await button(text("yes")).click();
+	await insurer("سدرة للتأمين");
+	await button(text("apply")).click();
+	await page.getByText(text("new_confirm_insurance")).waitFor();
+	await app.look(page, "insurance-price");
+	await button(text("yes")).click();
+	await page.getByText("تم استخدام تأمين سدرة للتأمين بنجاح").waitFor();
+	await button(text("continue")).click();
+	await expect.poll(() => held().length).toBe(1);
+	const [{ price, provider, request }] = held();
+	expect(price).toBe(Math.round(provider.fee / 5));
+	expect(request).toMatchObject({ insured: true, pid: "0" });
+	await page
+		.frameLocator("iframe")
+		.getByText(price.toFixed(2))
+		.first()
+		.waitFor();
+});
+
+test("before a lab booking the list asks once: linked it shows other prices, and whoever declines pays in full", async () => {
+	const { page, text, button, insurer } = await patient("en", true);
+	await times(page).first().click();
+	await button(text("link_insurnce")).click();
+	await insurer("Midad Cooperative");
+	await button(text("link_insurnce")).click();
+	await page.getByText(text("other_insurance")).waitFor();
+	await button(text("yes")).click();
+	await insurer("Sidra Insurance");
+	await button(text("save")).click();
+	await button(text("done")).click();
+	await page.getByText(text("covered")).first().waitFor();
+	await times(page).first().click();
+	await page.getByText(text("new_confirm_insurance")).waitFor();
+	await button(text("no")).click();
+	await button(text("continue")).click();
+	await expect.poll(() => held().length).toBe(1);
+	const [{ price, provider }] = held();
+	expect(price).toBe(provider.fee);
+});
+
+test("who pays in cash before a lab booking is not asked about insurance again", async () => {
+	const { page, text, button } = await patient("en", true);
+	await times(page).first().click();
+	await button(text("pay_by_cash")).click();
+	await expect
+		.poll(() =>
+			page.getByRole("radio", { name: "Sara" }).getAttribute("aria-checked"),
+		)
+		.toBe("true");
+	expect(await page.getByText(text("link_patient_insurance")).count()).toBe(0);
+});
+
+test("approvals stand under the name they belong to, and a removal takes only that insurance", async () => {
+	const { page, text, button } = await patient("en");
+	const [{ personal, relatives = [] }] = app.sandbox.world.accounts;
+	Object.assign(personal, { isInsurance: true, provider_code: "sidra" });
+	const family = relatives.map((one) => ({ ...one }));
+	const [son, , mother] = family;
+	await page.evaluate(
+		(params) =>
+			(globalThis as never as InPage).navigate("InsuranceApproval", params),
+		{ patientList: family, selectedPatient: mother },
+	);
+	await page.getByText("#40117755").waitFor();
+	await app.look(page, "insurance-approvals");
+
+	// The son's answer is quicker than the one that the mother's page still waits for.
+	app.sandbox.controls.next("getInsuranceApprovalStatus", { delay: 900 });
+	const choose = async (from: string, to: string) => {
+		await button(from).click();
+		await page.getByRole("radio", { name: to }).click();
+	};
+	await choose("Huda Al-Harbi", "Yousef Al-Otaibi");
+	await choose("Yousef Al-Otaibi", "Huda Al-Harbi");
+	await page.getByText("#40117755").waitFor();
+	await page.waitForTimeout(1000);
+	await page.getByText("#40117755").waitFor();
+	expect(son.isInsurance).toBeFalsy();
+
+	await button(text("details")).click();
+	await button(text("more")).click();
+	await button(text("remove_Insurance")).click();
+	await button(text("yes_remove")).click();
+	await page.getByText(text("no_ins_linked")).waitFor();
+	expect(relatives[2].isInsurance).toBe(false);
+	expect(personal).toMatchObject({
+		isInsurance: true,
+		provider_code: "sidra",
+	});
+
+	// A page that could not load says so, and offers no link.
+	app.sandbox.controls.next("getInsuranceApprovalStatus", { http: 500 });
+	await choose("Huda Al-Harbi", "Yousef Al-Otaibi");
+	await button(text("retry")).waitFor();
+	expect(await page.getByText(text("no_ins_linked")).count()).toBe(0);
+});
+
+test("a referral's patient links an insurance with a corrected name, and the holder stays who they were", async () => {
+	const { page, text, button, insurer } = await patient("en");
+	const [{ personal, relatives = [] }] = app.sandbox.world.accounts;
+	const mother = relatives[2];
+	Object.assign(mother, { isInsurance: false, provider_code: "" });
+	await page.evaluate(
+		(person) => {
+			const { stores } = globalThis as never as InPage;
+			stores.bookings.selectedPatientInfo = person;
+		},
+		{ ...mother, rel_name: "Mother" },
+	);
+	await times(page).first().click();
+	await page.getByRole("switch").click();
+	const name = page.getByRole("textbox", { name: text("first_name") });
+	await name.fill("Hudaa");
+	await insurer("Sidra Insurance");
+	await button(text("apply")).click();
+	await page.getByText(text("new_confirm_insurance")).waitFor();
+	await button(text("yes")).click();
+	await page.getByText("Sidra Insurance insurance applied").waitFor();
+	await app.look(page, "insurance-referral");
+	expect(mother).toMatchObject({ fn: "Hudaa", provider_code: "sidra" });
+	expect(personal).toMatchObject({ fn: "Sara", dob: "1991-04-18" });
+	expect(personal.isInsurance).toBeFalsy();
+});
 
 test("a linked insurance shows what it covers, and is gone once removed", async () => {
 	const page = await app.open({ phone: "500000001" });

@@ -61,7 +61,7 @@ const states: State[] = [
 	[0, "pendingIcon", "Waiting", "قيد الانتظار"],
 	[1, "rejectedIcon", "Rejected", "مرفوضة"],
 	[2, "partiallyApprovedIcon", "Partly approved", "موافقة جزئية"],
-	[3, "greenCheck", "Approved", "تمت الموافقة"],
+	[3, "confirmationCircleIcon", "Approved", "تمت الموافقة"],
 	[4, "processingIcon", "In progress", "قيد المعالجة"],
 	[5, "pendingIcon", "Closed", "مغلقة"],
 ];

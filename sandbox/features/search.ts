@@ -273,6 +273,10 @@ const doctors =
 					img: picture(call, img),
 				})),
 				insurance: true,
+				insurance_note: call.text(
+					"Insured patients pay only their share",
+					"المؤمَّن عليهم يدفعون حصتهم فقط",
+				),
 				allMatched: true,
 				...(place === "video" &&
 					rows.length && {

@@ -58,6 +58,12 @@ export const InsuranceApproval = observer(function InsuranceApproval({
 		load();
 	}, [load]);
 
+	// The header's list shows the store's family, which nobody may have asked for yet.
+	useEffect(() => {
+		if (!patients.patientsList.length)
+			patients.getPatiensList(authentication.personalInfoRequestBody());
+	}, [authentication, patients]);
+
 	const latest = useRef(load);
 	latest.current = load;
 	const seen = useRef(false);

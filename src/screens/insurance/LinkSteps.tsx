@@ -20,6 +20,7 @@ import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
 import { DetailsForm } from "./DetailsForm";
 import {
+	asked,
 	styles as look,
 	NoteBox,
 	relationOf,
@@ -218,7 +219,7 @@ export const LinkSteps = observer(function LinkSteps({
 					/>
 					<Contact failure={failure} />
 					<Ways
-						question={`${getString("other_insurance")} ? `}
+						question={asked(getString("other_insurance"))}
 						first={[cash(), () => payByCash?.()]}
 						second={[getString("yes"), () => setStep("edit")]}
 					/>

@@ -207,6 +207,7 @@ const styles = StyleSheet.create({
 	eye: {
 		alignSelf: "center",
 		marginBottom: 24,
+		backgroundColor: theme.colors.primary,
 		boxShadow: "0 2px 10px rgba(0, 32, 75, 0.12)",
 	},
 });

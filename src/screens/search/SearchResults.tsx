@@ -384,7 +384,7 @@ export const SearchResults = observer(function SearchResults({
 							/>
 						)}
 						ListHeaderComponent={
-							answer.isInsuranceApplicable ? (
+							answer.isInsuranceApplicable && answer.insuranceNote ? (
 								<BannerComponent
 									iconName="insuranceNew"
 									descriptionMessage={answer.insuranceNote}

@@ -22,6 +22,7 @@ import {
 	type InsuranceFlowProps,
 } from "./createInsuranceFlow";
 import {
+	asked,
 	styles as look,
 	NoteBox,
 	PayLine,
@@ -300,7 +301,7 @@ const Memberships = observer(function Memberships({ flow }: PanelProps) {
 				<NoteBox
 					text={[getString("note"), failure.bupa_note]
 						.filter(Boolean)
-						.join(" - ")}
+						.join(" ")}
 				/>
 			)}
 			{chosen?.insuranceDetails?.memberID ? (
@@ -332,7 +333,7 @@ const Refused = observer(function Refused({ flow, host }: PanelProps) {
 				<Who label={getString("name")} name={name} relation={relation} />
 				{price.not_covered ? (
 					<Ways
-						question={`${cash || "proceed to pay  in cash "} ? `}
+						question={asked(cash || "proceed to pay  in cash ")}
 						first={[
 							getString("show_covered_dctr") || "Show Covered Doctors",
 							flow.browse,
@@ -341,7 +342,7 @@ const Refused = observer(function Refused({ flow, host }: PanelProps) {
 					/>
 				) : (
 					<Ways
-						question={`${getString("other_insurance")} ? `}
+						question={asked(getString("other_insurance"))}
 						first={[cash || "Proceed to pay in cash", flow.payCash]}
 						second={[getString("yes"), flow.correct]}
 					/>

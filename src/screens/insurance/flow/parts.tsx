@@ -4,7 +4,7 @@ import { CommonButton } from "../../../components/CommonButton";
 import { CText } from "../../../components/CText";
 import { IKON } from "../../../components/icons";
 import { PriceFilled } from "../../../components/PriceFilled";
-import { textStart } from "../../../platform/direction";
+import { isRTL, textStart } from "../../../platform/direction";
 import type { RelativeRecord } from "../../../services/account";
 import type { InsurancePriceRecord } from "../../../services/bookings";
 import { theme } from "../../../theme/theme";
@@ -13,6 +13,9 @@ import { getString } from "../../../utility/language";
 /** "Myself" stands for the holder in every language. */
 export const relationOf = ({ rel_name = "" }: RelativeRecord) =>
 	rel_name === "Myself" ? getString("myself") : rel_name;
+
+/** A button's text as a question. */
+export const asked = (text: string) => `${text.trim()}${isRTL ? "؟" : "?"}`;
 
 export const TitleRow = ({
 	title,
