@@ -327,8 +327,23 @@ export async function createSandbox(options: SandboxOptions = {}) {
 		if (area === "uploads") {
 			const file = files.get(rest[0]);
 			if (!file) return json({}, 404);
-			response.writeHead(200, { "content-type": file.type });
-			return response.end(file.content);
+			const whole = file.content.length;
+			// Players ask for parts; without them a move in a recording leads to its start.
+			const [, from, to] =
+				/^bytes=(\d+)-(\d*)$/.exec(request.headers.range ?? "") ?? [];
+			if (!from) {
+				response.writeHead(200, {
+					"content-type": file.type,
+					"accept-ranges": "bytes",
+				});
+				return response.end(file.content);
+			}
+			const last = Math.min(whole - 1, Number(to || whole));
+			response.writeHead(206, {
+				"content-type": file.type,
+				"content-range": `bytes ${from}-${last}/${whole}`,
+			});
+			return response.end(file.content.subarray(Number(from), last + 1));
 		}
 
 		const { keys, id } =
