@@ -207,3 +207,26 @@ test("lab tests: a package first, then single tests in its place", async () => {
 		},
 	]);
 });
+
+test("a drip for two and one for one: providers are asked for just that, and whoever comes back chooses anew", async () => {
+	const visit = await visitor({ phone: PHONE });
+	const { page, text, button, back } = visit;
+	await button("Vitamin drips").click();
+	await button(text("location_confirm")).click();
+	const choose = page.getByRole("button", {
+		name: new RegExp(`^${text("select")} `),
+	});
+	await choose.first().waitFor();
+	expect(await button(text("continue")).isDisabled()).toBe(true);
+	await choose.first().click();
+	await choose.first().click();
+	await page.getByRole("button", { name: "+" }).first().click();
+	await button(text("continue")).click();
+	await times(page).first().waitFor();
+	expect(sent("covidVaccineList").at(-1)).toMatchObject({
+		tasks_obj: { 921: 2, 922: 1 },
+	});
+	await back();
+	await expect.poll(() => choose.count()).toBe(2);
+	expect(await button(text("continue")).isDisabled()).toBe(true);
+});

@@ -102,7 +102,8 @@ function allDetails(call: Call) {
 						"Search for a service",
 						"ابحث عن خدمة",
 					),
-					noMap: false,
+					// The home has asked where.
+					noMap: Boolean(product.enableMultiPatient),
 				},
 			);
 		}
@@ -267,7 +268,14 @@ export const catalogue: Handlers = {
 	apptFollowupMultiPatienList(call) {
 		const list = nurseTasks[call.body?.prd_id];
 		return list
-			? ok({ tasksList: list.map((task) => taskOf(call, task)), hp: {} })
+			? ok(
+					{
+						tasksList: list.map((task) => taskOf(call, task)),
+						hp: {},
+						noMap: true,
+					},
+					{ title: call.text("Nurse", "تمريض") },
+				)
 			: allDetails(call);
 	},
 

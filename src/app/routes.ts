@@ -45,6 +45,7 @@ import { RelativeInformationScreen } from "../screens/family/RelativeInformation
 import { DoctorPredictiveSearch } from "../screens/home/find/DoctorPredictiveSearch";
 import { HomePredictiveSearch } from "../screens/home/find/HomePredictiveSearch";
 import { PredictiveSearch } from "../screens/home/find/PredictiveSearch";
+import { NurseMultiPatient } from "../screens/home-care/NurseMultiPatient";
 import { VaccinationList } from "../screens/home-care/VaccinationList";
 import { InsuranceApproval } from "../screens/insurance/InsuranceApproval";
 import { InsuranceSelectionPage } from "../screens/insurance/InsuranceSelectionPage";
@@ -200,7 +201,7 @@ export const routes = {
 	},
 	QuestionnaireScreen: card(),
 	NewConfirmation: card(() => NewConfirmation),
-	NurseMultiPatient: card(),
+	NurseMultiPatient: card(() => NurseMultiPatient),
 	SearchResulteViewCart: card(() => SearchResulteViewCart),
 	NurseViewCart: card(() => NurseViewCart),
 	NurseSearchResultViewCart: card(() => NurseSearchResultViewCart),

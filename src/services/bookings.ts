@@ -297,7 +297,10 @@ export const GetTaskList = post<Treatment[], { utid: string }>(
 	({ utid }) => ({ utid }),
 );
 export const multiLabTechApi = send("multiPatienList");
-export const apptFollowupMultiLabTechApi = send("apptFollowupMultiPatienList");
+/** What can be added to a visit by a nurse. */
+export const apptFollowupMultiLabTechApi = send<
+	{ tasksList?: NurseTask[] } & Pick<NurseTaskEnvelope, "hp" | "noMap">
+>("apptFollowupMultiPatienList");
 export const getLabTechPackages = send("labTechPackagesAndSearchFilter");
 export const getLabTest = send("labtTest");
 export const getPackageGroup = send("getPackageGroup");

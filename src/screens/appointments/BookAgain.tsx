@@ -2,6 +2,7 @@ import type { StackNavigationProp } from "@react-navigation/stack";
 import { useState } from "react";
 import { StyleSheet } from "react-native";
 import { CardButton } from "../../components/CardButton";
+import { LocationModal } from "../../components/LocationModal";
 import type { RouteParams } from "../../navigation/params";
 import { toHome } from "../../navigation/service";
 import type { AppointmentRecord } from "../../services/appointments";
@@ -16,7 +17,6 @@ import {
 import { getString } from "../../utility/language";
 import { beginBooking } from "../home/productRouter";
 import { isWithinReach } from "../search/reach";
-import { LocationModal } from "./LocationModal";
 
 interface BookAgainProps {
 	appointmentdetails: AppointmentRecord;

@@ -1,9 +1,9 @@
 import type { StackNavigationProp } from "@react-navigation/stack";
 import { useMemo, useState } from "react";
 import { Loader } from "../../components/Loader";
+import { LocationModal } from "../../components/LocationModal";
 import type { RouteParams } from "../../navigation/params";
 import type { ReferralRoad } from "../home/insuredReferral";
-import { LocationModal } from "./LocationModal";
 
 /** Lets a list of appointments begin bookings; `place` asks where a visit shall be, over the list. */
 export function useReferralRoad(navigation: StackNavigationProp<RouteParams>) {

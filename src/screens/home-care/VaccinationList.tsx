@@ -3,9 +3,8 @@ import { useRef, useState } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { CText } from "../../components/CText";
 import { EmptyList } from "../../components/EmptyList";
-import { MapView } from "../../components/MapView";
+import { LocationModal } from "../../components/LocationModal";
 import { PageView } from "../../components/PageView";
-import { Sheet } from "../../components/Sheet";
 import type { RouteParams } from "../../navigation/params";
 import { useLater } from "../../navigation/useLater";
 import type { ProductRecord } from "../../services/account";
@@ -120,14 +119,11 @@ export function VaccinationList({
 					}}
 				/>
 			)}
-			<Sheet
-				visible={asking === "place"}
-				place="full"
-				closesBy={["back"]}
-				onClose={stop}
-			>
-				<MapView onBack={stop} onLocationConfirm={onLocationConfirm} />
-			</Sheet>
+			<LocationModal
+				isLocation={asking === "place"}
+				onBackClick={stop}
+				onLocationConfirm={onLocationConfirm}
+			/>
 		</PageView>
 	);
 }

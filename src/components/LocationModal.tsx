@@ -1,5 +1,5 @@
-import { MapView } from "../../components/MapView";
-import { Sheet } from "../../components/Sheet";
+import { MapView } from "./MapView";
+import { Sheet } from "./Sheet";
 
 interface LocationModalProps {
 	isLocation: boolean;

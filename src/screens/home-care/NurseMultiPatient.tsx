@@ -1,0 +1,221 @@
+import { useFocusEffect } from "@react-navigation/native";
+import type { StackNavigationProp } from "@react-navigation/stack";
+import { observer } from "mobx-react-lite";
+import { useCallback, useRef, useState } from "react";
+import { FlatList, Platform, StatusBar, StyleSheet, View } from "react-native";
+import { type Edge, SafeAreaView } from "react-native-safe-area-context";
+import { CText } from "../../components/CText";
+import { EmptyList } from "../../components/EmptyList";
+import { HeaderTitle } from "../../components/LabFlow/HeaderTitle";
+import { LocationModal } from "../../components/LocationModal";
+import { Offered, useOffer } from "../../components/Offered";
+import { ProgressiveImage } from "../../components/ProgressiveImage";
+import type { RouteParams } from "../../navigation/params";
+import { leaveToTabs } from "../../navigation/service";
+import { useBackPress } from "../../navigation/useBackPress";
+import { useLater } from "../../navigation/useLater";
+import { textStart } from "../../platform/direction";
+import type { NurseTask, NurseTaskEnvelope } from "../../services/bookings";
+import type { Stores } from "../../stores";
+import { useStores } from "../../stores/context";
+import { theme } from "../../theme/theme";
+import { LOG_EVENT } from "../../utility/analytics";
+import { SERVICE_TYPE_ID, ServicesType, USER_TYPE } from "../../utility/enums";
+import { getString } from "../../utility/language";
+import { NextBar } from "../search/NextBar";
+import { VaccinceCard } from "./VaccinceCard";
+
+interface NurseMultiPatientProps {
+	navigation: StackNavigationProp<RouteParams>;
+	route: {
+		params?: {
+			is_grouped?: boolean;
+			/** The tasks are added to a visit that stands. */
+			isFromAppointment?: boolean;
+			request?: { eid?: string; prd_id?: string };
+		};
+	};
+}
+
+type Offer = Pick<NurseTaskEnvelope, "hp" | "noMap" | "title"> & {
+	tasks: NurseTask[];
+};
+
+async function tasksFor(
+	{ bookings, talvo }: Stores,
+	{ isFromAppointment, request = {}, is_grouped }: Record<string, unknown>,
+): Promise<{ error: boolean; message?: string; response?: Offer }> {
+	if (isFromAppointment) {
+		const answer = await bookings.apptFollowupMultiLabTechApi(
+			request as Record<string, unknown>,
+		);
+		const { tasksList = [], ...rest } = answer.response ?? {};
+		const { title } = answer as { title?: string };
+		return { ...answer, response: { tasks: tasksList, title, ...rest } };
+	}
+	const { geoLat = 0, geoLng = 0 } = talvo.getLocation;
+	const answer = await bookings.getNurseTaskList({
+		utid: USER_TYPE.NURSE,
+		prd_id: bookings.productId,
+		lat: geoLat && String(geoLat),
+		lng: geoLng && String(geoLng),
+		...(is_grouped === true && { is_grouped }),
+	});
+	const { data = [], ...rest } = answer.response ?? {};
+	return { ...answer, response: { tasks: data, ...rest } };
+}
+
+/** What a nurse shall do, and for how many people. */
+export const NurseMultiPatient = observer(function NurseMultiPatient({
+	navigation,
+	route: { params = {} },
+}: NurseMultiPatientProps) {
+	const stores = useStores();
+	const { bookings } = stores;
+	const offer = useOffer(() => tasksFor(stores, params));
+	const [counts, setCounts] = useState<Record<string, number>>({});
+	const [isLocation, setLocation] = useState(false);
+	const later = useLater();
+	const leave = () => leaveToTabs(navigation);
+	useBackPress(leave);
+
+	const { tasks = [], title, hp, noMap } = offer.answer ?? {};
+	const counted = tasks.map((task) => ({
+		...task,
+		count: counts[task.tsk_id] ?? task.count,
+	}));
+	const chosen = counted.filter(({ count = 0 }) => count > 0);
+
+	const seen = useRef(false);
+	useFocusEffect(
+		useCallback(() => {
+			// The next steps have counted on; from here the choice begins anew.
+			if (seen.current && bookings.getSelectedIDs.length) {
+				setCounts(
+					Object.fromEntries(
+						bookings.getSelectedIDs.map(({ tsk_id = "" }) => [tsk_id, 0]),
+					),
+				);
+				bookings.refreshPage = false;
+			}
+			seen.current = true;
+		}, [bookings]),
+	);
+
+	function goOn() {
+		bookings.setSelectedIds(chosen);
+		bookings.setCovidVaccineList(chosen);
+		bookings.setServiceInfo({
+			service: ServicesType.COVID_VACCINE,
+			serviceId: SERVICE_TYPE_ID.HOME,
+			empTypeId: USER_TYPE.NURSE,
+		});
+		const added = params.isFromAppointment;
+		LOG_EVENT(
+			added ? "event_upcoming_addmore" : "event_selected_testorpacakge",
+			{
+				details: chosen.map(({ tsk_id, count, tsk_nm }) => ({
+					tsk_id,
+					count,
+					packagename: tsk_nm,
+				})),
+			},
+		);
+		navigation.navigate(added ? "CommonPatientDetails" : "SearchResults");
+	}
+
+	return (
+		<SafeAreaView edges={edges} style={styles.page}>
+			<StatusBar
+				translucent
+				backgroundColor="transparent"
+				barStyle="dark-content"
+			/>
+			<HeaderTitle
+				backButtonTitleColor={theme.colors.titleBlue}
+				title={title || getString("nursing")}
+				stepIndex={bookings.getStepIndex}
+				searchEnabled={false}
+				onBackPress={leave}
+			/>
+			<Offered offer={offer}>
+				{() => (
+					<FlatList
+						data={counted}
+						keyExtractor={({ tsk_id }) => tsk_id}
+						showsVerticalScrollIndicator={false}
+						contentContainerStyle={styles.list}
+						renderItem={({ item }) => (
+							<VaccinceCard
+								item={item}
+								updateCount={({ tsk_id }, count) =>
+									setCounts((before) => ({ ...before, [tsk_id]: count }))
+								}
+							/>
+						)}
+						ListHeaderComponent={
+							hp?.hsp_name ? (
+								<View style={styles.provider}>
+									<ProgressiveImage
+										source={hp.hsp_img ? { uri: hp.hsp_img } : undefined}
+										style={styles.picture}
+									/>
+									<View style={styles.fill}>
+										<CText style={styles.name}>{hp.hsp_name}</CText>
+										<CText style={styles.text}>
+											{[title, hp.service_name].filter(Boolean).join(" - ")}
+										</CText>
+									</View>
+								</View>
+							) : null
+						}
+						ListEmptyComponent={<EmptyList msg={getString("no_result")} />}
+					/>
+				)}
+			</Offered>
+			<NextBar
+				title={getString("continue")}
+				disabled={!chosen.length}
+				onPress={() => (noMap ? goOn() : setLocation(true))}
+			/>
+			<LocationModal
+				isLocation={isLocation}
+				onBackClick={() => setLocation(false)}
+				onLocationConfirm={() => {
+					setLocation(false);
+					later(600, goOn);
+				}}
+			/>
+		</SafeAreaView>
+	);
+});
+
+/** On Android the header keeps clear of the status bar by itself. */
+const edges: Edge[] | undefined =
+	Platform.OS === "android" ? ["bottom", "left", "right"] : undefined;
+
+const styles = StyleSheet.create({
+	page: { flex: 1, backgroundColor: theme.colors.white },
+	fill: { flex: 1 },
+	list: { padding: 15, paddingBottom: 24 },
+	provider: {
+		flexDirection: "row",
+		alignItems: "center",
+		gap: 12,
+		marginBottom: 14,
+	},
+	picture: { width: 40, height: 40, borderRadius: 12, overflow: "hidden" },
+	name: {
+		fontSize: 15,
+		lineHeight: 24,
+		fontFamily: theme.fontFamily.semiBold,
+		color: theme.colors.titleBlue,
+		textAlign: textStart,
+	},
+	text: {
+		fontSize: 13,
+		lineHeight: 21,
+		color: theme.colors.newgray,
+		textAlign: textStart,
+	},
+});
