@@ -145,10 +145,10 @@ export async function createSandbox(options: SandboxOptions = {}) {
 			if (visit) io.emit("TRACKING_EVENT", advance(visit, stage));
 		},
 		/** A doctor asked for right away: "waiting", "retry", "confirmed"; anything else ends it. */
-		instant: ({ status }) => {
-			const request = instantOf(world);
-			request.status = status;
-			io.emit("ITC_EVENT", request);
+		instant: ({ status }) => instantOf(world).turn(status),
+		/** How long doctors are looked for, and when one accepts: {window, accepts}. */
+		"instant-manners": (changed) => {
+			Object.assign(instantOf(world).manners, changed);
 		},
 		/** Moves a pharmacy order on: {order_id, status, driver, priced, quiet}; see there. */
 		order: ({ order_id, ...fields }) => {

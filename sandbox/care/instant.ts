@@ -1,7 +1,11 @@
+import type { InstantConsultationRecord } from "../../src/services/bookings";
 import type { Call } from "../call.ts";
-import type { World } from "../world.ts";
+import type { Account, World } from "../world.ts";
+import { timeOf, today } from "./days.ts";
+import { patientOf } from "./people.ts";
 import { picture } from "./products.ts";
 import type { Words } from "./providers.ts";
+import { careOf, Status, type Visit } from "./visits.ts";
 
 const states: Record<string, { info: Words; text: Words }> = {
 	waiting: {
@@ -13,19 +17,174 @@ const states: Record<string, { info: Words; text: Words }> = {
 		text: ["Please try again", "يرجى المحاولة مرة أخرى"],
 	},
 	confirmed: {
-		info: ["Dr. Huda Al-Zahrani", "د. هدى الزهراني"],
+		info: ["Dr. Layla Al-Qahtani", "د. ليلى القحطاني"],
 		text: ["Your doctor is ready", "طبيبتك جاهزة الآن"],
 	},
 };
 
-/** A doctor who was asked for right away; without a state nobody has been. */
+const DOCTOR = "2101";
+const PRICE = 115;
+const clock = (time: number) => new Date(time).toISOString().slice(11, 19);
+
+/** The one doctor who was asked for right away; without a state nobody has been. */
+export class Instant {
+	status = "";
+	/** Seconds that the search lasts, and after which a doctor accepts; 0 leaves that to a test. */
+	manners = { window: 120, accepts: 20 };
+	private visit?: Visit;
+	private begun = 0;
+	private timers: ReturnType<typeof setTimeout>[] = [];
+	private readonly world: World;
+
+	constructor(world: World) {
+		this.world = world;
+	}
+
+	get apnt_id() {
+		if (!this.visit) {
+			const paid = this.ask("1001", {});
+			paid.paid = true;
+			delete paid.heldUntil;
+		}
+		return this.visit?.apnt_id ?? "";
+	}
+
+	/** What was paid for, or is to be; it stands in no list before it has ended. */
+	ask(account: string, body: Record<string, unknown>): Visit {
+		const care = careOf(this.world);
+		const provider = care.find(DOCTOR) ?? care.providers[0];
+		const now = new Date();
+		const visit = care.hold({
+			account,
+			rel_id: String(body.pid ?? "0"),
+			provider,
+			prd_id: "ST11",
+			video: true,
+			date: today(),
+			slt_tym: timeOf(now.getHours() * 60 + now.getMinutes()),
+			status: Status.upcoming,
+			items: [],
+			price: PRICE,
+			paid: false,
+			reason: String(body.reason ?? ""),
+			voice_note: String(body.reason_att ?? ""),
+			addr: "",
+			files: [],
+			reports: (body.medi_pres_att as Visit["reports"]) ?? [],
+			rating: 0,
+			request: body,
+			atOnce: true,
+		});
+		this.visit = visit;
+		this.status = "";
+		return visit;
+	}
+
+	/** Asks all doctors for as long as the window lasts. */
+	search() {
+		const { window, accepts } = this.manners;
+		this.status = "waiting";
+		this.begun = Date.now();
+		this.stop();
+		const turn = (status: string, seconds: number) =>
+			setTimeout(() => {
+				if (this.status === "waiting") this.turn(status);
+			}, seconds * 1000);
+		this.timers = [turn("retry", window)];
+		if (accepts) this.timers.push(turn("confirmed", accepts));
+	}
+
+	private stop() {
+		for (const timer of this.timers) clearTimeout(timer);
+	}
+
+	/** Something happens to the request, and the app hears of it. */
+	turn(status: string) {
+		const { apnt_id } = this;
+		this.status = status;
+		if (this.visit && status === "cancel")
+			Object.assign(this.visit, {
+				status: Status.cancelled,
+				atOnce: false,
+				refund: this.visit.price,
+			});
+		this.world.tell("ITC_EVENT", { status, apnt_id });
+	}
+
+	/** Whose it is; a stranger's is not found. */
+	of({ personal }: Account, id: unknown): Visit | undefined {
+		const { visit } = this;
+		const known =
+			visit?.apnt_id === String(id) && visit.account === personal.uid;
+		return known && visit.paid ? visit : undefined;
+	}
+
+	record(call: Call, visit: Visit): InstantConsultationRecord {
+		const { provider } = visit;
+		const patient = patientOf(call, call.account, visit.rel_id);
+		const isRequestActive = this.status === "waiting";
+		const accepted = this.status === "confirmed";
+		return {
+			apnt_id: visit.apnt_id,
+			user_rel_id: visit.rel_id,
+			name: patient.name,
+			relation: patient.relation,
+			isRequestActive,
+			requestStartTime: clock(this.begun),
+			requestEndTime: clock(this.begun + this.manners.window * 1000),
+			status_msg: accepted
+				? call.text(
+						"Your doctor is waiting for you in the chat",
+						"طبيبتك بانتظارك في المحادثة",
+					)
+				: isRequestActive
+					? call.text(
+							"We are asking the doctors who are free now",
+							"نتواصل الآن مع الأطباء المتاحين",
+						)
+					: call.text("No doctor is free right now", "لا يوجد طبيب متاح الآن"),
+			typeOfConsultation: call.text("Instant consultation", "استشارة فورية"),
+			providingService: call.text("On video", "بالفيديو"),
+			duration: "15",
+			reason: visit.reason,
+			reson_att: visit.voice_note,
+			curr_med_att: visit.files,
+			medi_pres_att: visit.reports,
+			infoNote: isRequestActive
+				? ""
+				: call.text(
+						"All doctors are busy right now. Try again, or cancel and get your money back.",
+						"جميع الأطباء مشغولون حالياً. حاول مرة أخرى، أو ألغِ الطلب واسترد المبلغ.",
+					),
+			...(accepted && {
+				confirmationText: call.text(
+					"Your consultation is confirmed",
+					"تم تأكيد استشارتك",
+				),
+				first: {
+					uid: provider.id,
+					title: call.text(...provider.name),
+					image: picture(call, provider.img),
+					value: call.text(...provider.title),
+				},
+				speciality: call.text("Consultant", "استشاري"),
+				third: {
+					title: call.text("Experience", "الخبرة"),
+					value: call.text(`${provider.years} years`, `${provider.years} سنة`),
+				},
+			}),
+		};
+	}
+}
+
 export const instantOf = (world: World) =>
-	world.keep("instant", () => ({ apnt_id: "790001", status: "" }));
+	world.keep("instant", () => new Instant(world));
 
 export function instantCard(call: Call) {
-	const { apnt_id, status } = instantOf(call.world);
-	const state = states[status];
+	const request = instantOf(call.world);
+	const state = states[request.status];
 	if (!state) return [];
+	const { apnt_id, status } = request;
 	return [
 		{
 			type_of_booking: "INSTANT",

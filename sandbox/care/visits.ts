@@ -56,6 +56,8 @@ export interface Visit {
 	cancelReason?: string;
 	/** What came back when it was cancelled. */
 	refund?: number;
+	/** A doctor was asked for right away: it stands in no list until it has ended. */
+	atOnce?: boolean;
 	/** The request that made it, as it came. */
 	request?: Record<string, unknown>;
 }
@@ -193,8 +195,8 @@ export class Care {
 		const order = (visit: Visit) =>
 			Date.parse(`${visit.date}T${visit.slt_tym}Z`);
 		const mine = this.visits.filter(
-			({ account, heldUntil }) =>
-				account === personal.uid && heldUntil === undefined,
+			({ account, heldUntil, atOnce }) =>
+				account === personal.uid && heldUntil === undefined && !atOnce,
 		);
 		const ahead = (visit: Visit) =>
 			visit.status === Status.upcoming || visit.status === Status.pending;
@@ -352,10 +354,11 @@ export const isPast = ({ date, slt_tym }: Visit) => {
 
 /** The visit that a request names, if it is the caller's own. */
 export function ownVisit(call: Call, id: unknown = call.body?.apnt_id) {
-	const visit = careOf(call.world)
-		.of(call.account)
-		.find(({ apnt_id }) => apnt_id === String(id));
-	return visit;
+	const care = careOf(call.world);
+	const mine = care.of(call.account);
+	const asked = care.held(id);
+	const instant = asked?.atOnce && asked.account === call.account.personal.uid;
+	return instant ? asked : mine.find(({ apnt_id }) => apnt_id === String(id));
 }
 
 export const noVisit = (call: Call): Reply =>

@@ -178,7 +178,7 @@ export const attached = (
 		date_time,
 	}));
 
-const payable = (call: Call, visit: Visit, price: number) => ({
+export const payable = (call: Call, visit: Visit, price: number) => ({
 	bookingid: visit.apnt_id,
 	ref_id: visit.ref_id,
 	paymentLink: `${call.origin}/pages/payment?ref=${visit.ref_id}&amount=${price.toFixed(2)}`,

@@ -8,6 +8,7 @@ import { catalogue } from "./catalogue.ts";
 import { chat } from "./chat.ts";
 import { family } from "./family.ts";
 import { home } from "./home.ts";
+import { instant } from "./instant.ts";
 import { insurance } from "./insurance.ts";
 import { lab } from "./lab.ts";
 import { notifications } from "./notifications.ts";
@@ -34,6 +35,7 @@ export const handlers: Handlers = {
 	...notifications,
 	...calls,
 	...chat,
+	...instant,
 	...places,
 	...pharmacies,
 };

@@ -17,10 +17,11 @@ export const payment = (query: URLSearchParams) => {
 	const { language, t } = texts(query);
 	const ref = safe(query.get("ref"));
 	const lang = language === "en" ? "en" : "ar";
+	const visit = query.has("aid") ? `&amp;aid=${safe(query.get("aid"))}` : "";
 	const on = (outcome: string) =>
 		query.has("web")
 			? `location.href='/pages/home?lang=${lang}'`
-			: `location.href='/pages/payment-end?payment=${outcome}&amp;lang=${lang}'`;
+			: `location.href='/pages/payment-end?payment=${outcome}&amp;lang=${lang}${visit}'`;
 	const success = on("success").replaceAll("&amp;", "&");
 	const ask = (path: string) => `(await (await fetch("/payment/${path}", {
 			method: "POST",

@@ -8,6 +8,8 @@ import {
 import { ChangeAppointmentStatus } from "../screens/appointments/ChangeAppointmentStatus";
 import { UpcomingScreen } from "../screens/appointments/details/UpcomingScreen";
 import { FollowupSelectSlot } from "../screens/appointments/FollowupSelectSlot";
+import { NewConfirmationInstunt } from "../screens/appointments/instant/NewConfirmationInstunt";
+import { WaitingToAccept } from "../screens/appointments/instant/WaitingToAccept";
 import { AuthFlow } from "../screens/auth/AuthFlow";
 import { CaptchaScreen } from "../screens/auth/CaptchaScreen";
 import { DeleteAccount } from "../screens/auth/deletion/DeleteAccount";
@@ -241,8 +243,8 @@ export const routes = {
 	SelectPrescriptionModal: sheet(),
 
 	// Video and instant consultation
-	WaitingToAccept: host(),
-	InstantConfirmation: card(),
+	WaitingToAccept: host(() => WaitingToAccept),
+	InstantConfirmation: card(() => NewConfirmationInstunt),
 
 	// Chat and voice notes
 	Chat: card(() => Chat),

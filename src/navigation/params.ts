@@ -85,6 +85,9 @@ interface KnownParams {
 		standIn?: "Onboarding";
 		[field: string]: unknown;
 	};
+	/** While a doctor is looked for, and once one has accepted; the event's other fields come along. */
+	WaitingToAccept: { app_id?: string };
+	InstantConfirmation: { apnt_id?: string; [field: string]: unknown };
 	UpcomingScreen: {
 		apnt_id: string;
 		/** Opened from the visit that it follows; it keeps its time. */

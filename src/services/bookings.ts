@@ -2,6 +2,7 @@ import { EndPoint } from "../utility/constants";
 import type { EndpointKey } from "../utility/endpointPaths";
 import { ServicesType, USER_TYPE } from "../utility/enums";
 import type { PersonalData } from "./account";
+import type { AttachmentEntry } from "./appointments";
 import { get, post } from "./calls";
 import { get as clientGet, type ResponseEnvelope } from "./client";
 import type { Slot } from "./search";
@@ -253,10 +254,44 @@ export const postFollowBookAppointment = post<
 // Instant consultation
 
 export const PostPrebookInstunt = prebook("instunt");
-export const WaitingToacceptByDoctor = send("waiting");
-export const RetryInstuntConsultation = send("retryInstant");
+
+/** One request for a doctor right now. */
+export interface InstantConsultationRecord {
+	apnt_id?: string;
+	user_rel_id?: string;
+	/** The patient's name and relation. */
+	name?: string;
+	relation?: string;
+	/** While the search goes on. */
+	isRequestActive?: boolean;
+	/** Of one day, "HH:mm:ss". */
+	requestStartTime?: string;
+	requestEndTime?: string;
+	status_msg?: string;
+	typeOfConsultation?: string;
+	providingService?: string;
+	/** In minutes. */
+	duration?: string | number;
+	reason?: string;
+	/** Address of the voice note. */
+	reson_att?: string;
+	curr_med_att?: AttachmentEntry[];
+	medi_pres_att?: AttachmentEntry[];
+	/** What is told when nobody was free. */
+	infoNote?: string;
+	confirmationText?: string;
+	/** The doctor who has accepted. */
+	first?: { uid?: string; title?: string; image?: string; value?: string };
+	third?: { title?: string; value?: string };
+	speciality?: string;
+}
+
+export const WaitingToacceptByDoctor =
+	send<InstantConsultationRecord>("waiting");
+export const RetryInstuntConsultation =
+	send<InstantConsultationRecord>("retryInstant");
 export const CancellInstantConsultation = send("cancellInstant");
-export const GetConfirmation = send("confirmation");
+export const GetConfirmation = send<InstantConsultationRecord>("confirmation");
 
 // Insurance prices and questionnaires
 

@@ -12,10 +12,14 @@ let talking = false;
 export const callSound = {
 	ring() {
 		callSound.stop();
-		// A player that lets go of the phone's sound as it ends would take the call's along.
-		player = createAudioPlayer(ringtone, { keepAudioSessionActive: true });
-		player.loop = true;
-		player.play();
+		try {
+			// A player that lets go of the phone's sound as it ends would take the call's along.
+			player = createAudioPlayer(ringtone, { keepAudioSessionActive: true });
+			player.loop = true;
+			player.play();
+		} catch {
+			// A silent call can be taken all the same.
+		}
 	},
 	stop() {
 		player?.pause();

@@ -83,7 +83,10 @@ export function calls(state: BookingState, requests: Requests) {
 					medi_pres_att: requests.forMedicalReq(),
 				}),
 			),
-		waitingToacceptByDoctor: flow.flagged(api.WaitingToacceptByDoctor),
+		waitingToacceptByDoctor: flow.flagged(api.WaitingToacceptByDoctor, {
+			adds: () => ({ refused: false }),
+			refuses: () => ({ refused: true }),
+		}),
 		retryInstuntConsultation: flow.flagged(api.RetryInstuntConsultation),
 		cancellInstantConsultation: flow.flagged(api.CancellInstantConsultation),
 		getConfirmationPageForInstunt: flow.flagged(api.GetConfirmation, {

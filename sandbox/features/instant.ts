@@ -1,0 +1,43 @@
+import type { Handler, Handlers } from "../call.ts";
+import { instantOf } from "../care/instant.ts";
+import { noVisit, refusal, type Visit } from "../care/visits.ts";
+import { ok, type Reply } from "../reply.ts";
+import { payable } from "./bookings.ts";
+
+/** For whoever has asked and paid. */
+const own =
+	(answer: (call: Parameters<Handler>[0], visit: Visit) => Reply): Handler =>
+	(call) => {
+		const visit = instantOf(call.world).of(call.account, call.body?.apnt_id);
+		return visit ? answer(call, visit) : noVisit(call);
+	};
+
+/** A doctor right now. */
+export const instant: Handlers = {
+	instunt(call) {
+		const { account, body, world } = call;
+		if (body?.pid === undefined)
+			return refusal(call, 1001, "Choose a patient", "اختر المريض");
+		const visit = instantOf(world).ask(account.personal.uid, body);
+		const { paymentLink, ...ids } = payable(call, visit, visit.price);
+		return ok({ ...ids, paymentLink: `${paymentLink}&aid=${visit.apnt_id}` });
+	},
+	waiting: own((call, visit) => {
+		const request = instantOf(call.world);
+		if (!request.status) request.search();
+		return ok(request.record(call, visit));
+	}),
+	retryInstant: own((call, visit) => {
+		const request = instantOf(call.world);
+		request.search();
+		return ok(request.record(call, visit));
+	}),
+	cancellInstant: own((call) => {
+		// The app hears of it twice: as this answer, and as an event.
+		setTimeout(() => instantOf(call.world).turn("cancel"), 200);
+		return ok();
+	}),
+	confirmation: own((call, visit) =>
+		ok(instantOf(call.world).record(call, visit)),
+	),
+};

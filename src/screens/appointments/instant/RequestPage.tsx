@@ -1,0 +1,93 @@
+import type { NavigationProp } from "@react-navigation/native";
+import { observer } from "mobx-react-lite";
+import type { ReactNode } from "react";
+import { ScrollView, StyleSheet } from "react-native";
+import { AboveKeyboard } from "../../../components/AboveKeyboard";
+import { APIErrorComponent } from "../../../components/APIErrorComponent";
+import { useUploads } from "../../../components/files/useUploads";
+import { Loader } from "../../../components/Loader";
+import { PageView } from "../../../components/PageView";
+import type { RouteParams } from "../../../navigation/params";
+import { toHome } from "../../../navigation/service";
+import { useBackPress } from "../../../navigation/useBackPress";
+import type { InstantConsultationRecord } from "../../../services/bookings";
+import type { InstantRequest } from "./request";
+import {
+	ConsultationServiceSection,
+	PatientDetailsSection,
+	WaitingForAcceptanceText,
+} from "./sections";
+
+/** The page of a request, whether or not a doctor has accepted: only its top and its end differ. */
+export const RequestPage = observer(function RequestPage({
+	navigation,
+	request,
+	title,
+	top,
+	end,
+	foot,
+}: {
+	navigation: NavigationProp<RouteParams>;
+	request: InstantRequest;
+	title: string;
+	top: (record: InstantConsultationRecord) => ReactNode;
+	end: (record: InstantConsultationRecord) => ReactNode;
+	foot: (record: InstantConsultationRecord) => ReactNode;
+}) {
+	const { record, problem, busy } = request;
+	const uploads = useUploads({ onAdded: request.addFiles });
+	// Nobody leaves a doctor by mistake: only the page's own arrow does.
+	useBackPress(() => undefined);
+
+	return (
+		<PageView
+			pageTitle={title}
+			hideSteps
+			bgcolor="#F7FAFD"
+			addBackClick
+			backClick={() => toHome(navigation)}
+		>
+			{record ? (
+				<AboveKeyboard style={styles.page}>
+					<ScrollView
+						keyboardShouldPersistTaps="handled"
+						showsVerticalScrollIndicator={false}
+						contentContainerStyle={styles.content}
+					>
+						{top(record)}
+						<WaitingForAcceptanceText data={record} />
+						<ConsultationServiceSection data={record} />
+						<PatientDetailsSection
+							request={request}
+							uploadReport={uploads.open}
+							UploadFromTalvo={() =>
+								navigation.navigate("SelectPrescriptionModal", {
+									selectedPatient: {
+										rel_id: record.user_rel_id,
+										name: record.name,
+									},
+									isfromDetailsPage: true,
+									upcomingData: record,
+								})
+							}
+						/>
+						{end(record)}
+					</ScrollView>
+					{foot(record)}
+				</AboveKeyboard>
+			) : problem ? (
+				<APIErrorComponent message={problem} fetchDataAgain={request.load} />
+			) : (
+				<Loader size="large" />
+			)}
+			{uploads.sheets}
+			{(busy || uploads.busy) && <Loader size="large" style={styles.busy} />}
+		</PageView>
+	);
+});
+
+const styles = StyleSheet.create({
+	page: { flex: 1 },
+	content: { gap: 16, padding: 16, paddingBottom: 32 },
+	busy: { backgroundColor: "#FFFFFF99" },
+});

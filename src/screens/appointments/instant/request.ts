@@ -1,0 +1,120 @@
+import { makeAutoObservable, observableRef, runInAction } from "mobx";
+import type { InstantConsultationRecord } from "../../../services/bookings";
+import type { Stores } from "../../../stores";
+import { type ActionResult, turns } from "../../../stores/flow";
+import { voiceNote } from "../../../stores/voiceNote";
+import { getString } from "../../../utility/language";
+import { TOAST_REF } from "../../../utility/toastRef";
+
+type Answer = ActionResult<InstantConsultationRecord> & { refused?: boolean };
+
+export const say = (text?: string, place = "top") =>
+	TOAST_REF.ShowToastFunction(text || getString("smethngwrng"), 2000, place);
+
+/** One request for a doctor right now, as both of its pages follow it. */
+export function createRequest(
+	{ appointments, bookings }: Stores,
+	apnt_id: string,
+	ask: (body: { apnt_id: string }) => Promise<Answer>,
+) {
+	const begin = turns();
+	let closed = false;
+
+	const request = makeAutoObservable(
+		{
+			record: undefined as InstantConsultationRecord | undefined,
+			/** Why there is nothing to show. */
+			problem: "",
+			/** Something is being changed. */
+			busy: false,
+			/** A voice note that could not be sent; it is kept. */
+			unsent: false,
+
+			/** Quiet once something is shown. What the server refuses comes back as its answer. */
+			async load(): Promise<Answer> {
+				const isNewest = begin();
+				request.problem = "";
+				const answer = await ask({ apnt_id });
+				if (closed || !isNewest()) return { error: false };
+				if (!answer.error && answer.response) request.keep(answer.response);
+				else if (!request.record)
+					runInAction(() => {
+						request.problem = answer.message || getString("smethngwrng");
+					});
+				return answer;
+			},
+			keep(record: InstantConsultationRecord) {
+				request.record = record;
+				bookings.setmedicalReportList(record.medi_pres_att ?? []);
+			},
+			close() {
+				closed = true;
+			},
+
+			addFiles: (curr_medi_att: object[]) => add({ curr_medi_att }),
+			/** A written note, or the kept voice note; without either the stored one goes. */
+			async updateReasons(skipUpload: boolean, isText: boolean, text: string) {
+				if (isText) return add({ reason: text });
+				if (skipUpload) return add({ reason_att: "" });
+				request.busy = true;
+				const reason_att = await voiceNote.upload();
+				runInAction(() => {
+					request.busy = false;
+					request.unsent = !reason_att;
+				});
+				if (reason_att && (await add({ reason_att }))) voiceNote.forget();
+			},
+			remove: ({ id }: { id?: string }) =>
+				change(() =>
+					appointments.DeleteAppointmentAttachment({
+						apnt_id,
+						img_id: id,
+						is_multi_patient: false,
+					}),
+				),
+		},
+		{ record: observableRef },
+	);
+
+	/** Every change is stored at once, and then the request is read again. */
+	async function change(send: () => Promise<ActionResult<unknown>>) {
+		request.busy = true;
+		const { error, message } = await send();
+		if (!closed) {
+			if (error) say(message);
+			else await request.load();
+		}
+		runInAction(() => (request.busy = false));
+		return !error;
+	}
+	const add = (added: object) =>
+		change(() =>
+			appointments.addreportToappointment({
+				apnt_id,
+				is_multi_patient: false,
+				...added,
+			}),
+		);
+
+	return request;
+}
+
+export type InstantRequest = ReturnType<typeof createRequest>;
+
+const DAY = 86_400;
+const secondsOf = (time = "") => {
+	const [hours, minutes, seconds] = time.split(":").map(Number);
+	return hours * 3600 + minutes * 60 + seconds;
+};
+
+/** Whole seconds that the search lasts; one may begin before midnight and end after it. */
+export function windowOf({
+	isRequestActive,
+	requestStartTime,
+	requestEndTime,
+}: InstantConsultationRecord): number {
+	if (!isRequestActive) return 0;
+	const length = secondsOf(requestEndTime) - secondsOf(requestStartTime);
+	if (length >= 0) return length;
+	return length + DAY < 3600 ? length + DAY : 0;
+}

@@ -1,0 +1,76 @@
+import type { Page } from "playwright-core";
+import { expect, test } from "vitest";
+import { visitApp } from "./browser.ts";
+
+const app = visitApp();
+
+const steer = (what: string, body: object) =>
+	fetch(`${app.sandbox.url}/sandbox/${what}`, {
+		method: "POST",
+		body: JSON.stringify(body),
+	});
+const button = (page: Page, name: string | RegExp) =>
+	page.getByRole("button", { name, exact: true });
+const asked = (key: string) =>
+	app.sandbox.controls.requests.filter((request) => request.key === key);
+
+/** From the clinics to the waiting page, with the money paid. */
+async function ask(window: number) {
+	await steer("product", { prd_id: "ST11", is_clinic: true });
+	await steer("instant-manners", { accepts: 0, window });
+	const page = await app.open({ language: "en", phone: "500000001" });
+	await button(page, "Video consultation").first().click();
+	await button(page, /^See a doctor now/).click();
+	await page.getByText("Sara", { exact: false }).last().click();
+	await button(page, "Continue").click();
+	const payment = page.frameLocator("iframe");
+	await payment.getByRole("button", { name: "Pay now" }).click();
+	await page.getByText("We are asking the doctors who are free now").waitFor();
+	return page;
+}
+
+test("a doctor accepts while a note is typed, and nothing that comes later moves the patient", async () => {
+	const page = await ask(120);
+	await button(page, "Show details").click();
+	const note = page.getByRole("textbox").last();
+	await note.fill("Headache since this morning");
+	const read = asked("waiting").length;
+	await steer("socket", {
+		event: "ITC_EVENT",
+		payload: { status: "waiting", apnt_id: "1" },
+	});
+	await expect.poll(() => asked("waiting").length).toBeGreaterThan(read);
+	expect(await note.inputValue()).toBe("Headache since this morning");
+	await page.getByRole("heading", { name: "Patient details" }).click();
+	await expect.poll(() => asked("addrepotsInapoointment").length).toBe(1);
+
+	// The phone was cut off as the doctor accepted: no event tells of it.
+	app.sandbox.world.tell = () => {};
+	await steer("instant", { status: "confirmed" });
+	for (const socket of app.sandbox.io.sockets.sockets.values())
+		socket.conn.close();
+	await page.getByText("Your consultation is confirmed").waitFor();
+	await page.getByRole("heading", { name: "Dr. Layla Al-Qahtani" }).waitFor();
+
+	app.sandbox.controls.next("waiting", { status: 1001, times: 0 });
+	await steer("socket", {
+		event: "ITC_EVENT",
+		payload: { status: "cancel", apnt_id: "1" },
+	});
+	await page.waitForTimeout(2500);
+	await button(page, "Start the consultation").waitFor();
+});
+
+test("nobody is free: the page says so by itself, another try begins anew, and a cancelled request ends", async () => {
+	const page = await ask(4);
+	await page.getByText(/All doctors are busy/).waitFor();
+	await button(page, "Try again").click();
+	await button(page, "Try again").waitFor({ state: "detached" });
+	await button(page, "Try again").waitFor();
+	app.sandbox.controls.next("cancellInstant", { status: 1001, message: "No" });
+	await button(page, "Cancel").click();
+	await page.getByText("No", { exact: true }).waitFor();
+	await page.waitForTimeout(2000);
+	await button(page, "Cancel").click();
+	await app.arrivesAt("CancelledScreen");
+});
