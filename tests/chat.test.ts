@@ -1,0 +1,131 @@
+import type { Page } from "playwright-core";
+import { expect, test } from "vitest";
+import { careOf } from "../sandbox/care/visits.ts";
+import { readTexts } from "../sandbox/texts.ts";
+import { visitApp } from "./browser.ts";
+
+const app = visitApp();
+const table = readTexts();
+
+async function chat(language: "ar" | "en") {
+	const page = await app.open({ phone: "500000001", language });
+	await page.getByRole("tab").first().waitFor();
+	const [account] = app.sandbox.world.accounts;
+	const [room, other] = careOf(app.sandbox.world)
+		.of(account)
+		.map(({ apnt_id }) => apnt_id);
+	const text = (key: string) => table[key][language];
+	const button = (key: string) =>
+		page.getByRole("button", { name: text(key), exact: true }).last();
+	return {
+		page,
+		room,
+		other,
+		text,
+		button,
+		field: page.getByRole("textbox", { name: text("message") }).last(),
+		async open(name: string, params: object) {
+			await page.evaluate(
+				([route, given]) =>
+					(
+						globalThis as never as {
+							navigate(to: unknown, with_: unknown): void;
+						}
+					).navigate(route, given),
+				[name, params],
+			);
+		},
+	};
+}
+
+const steer = (what: string, body: object) =>
+	fetch(`${app.sandbox.url}/sandbox/${what}`, {
+		method: "POST",
+		body: JSON.stringify(body),
+	});
+const taken = (page: Page, file: { name: string; mimeType: string }[]) =>
+	page.waitForEvent("filechooser").then((chooser) =>
+		chooser.setFiles(
+			file.map((one) => ({
+				...one,
+				buffer: Buffer.from(
+					"iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==",
+					"base64",
+				),
+			})),
+		),
+	);
+const picture = (name: string) => ({ name, mimeType: "image/png" });
+
+test.each(["ar", "en"] as const)(
+	"%s: photos go to the doctor, who answers; what was typed waits meanwhile",
+	async (language) => {
+		await steer("chat", { after: 250 });
+		const { page, room, text, button, field, open } = await chat(language);
+		await open("Chat", { roomId: room });
+		await field.fill("Half a thought");
+		await button("achment").click();
+		const files = taken(page, [picture("one.png"), picture("two.png")]);
+		await page.getByText(text("gallery"), { exact: true }).click();
+		await files;
+		await field.waitFor({ state: "detached" });
+		await button("send").click();
+		expect(await field.inputValue()).toBe("Half a thought");
+		await page.getByLabel(text("msg_read")).last().waitFor();
+		await expect.poll(() => page.getByText(/reading it|سأطلع/).count()).toBe(1);
+		const sent = app.sandbox.controls.requests.findLast(
+			({ key }) => key === "sendMessage",
+		);
+		expect(sent?.body).toMatchObject({
+			msg_type: "attachment",
+			file_type: "png",
+			body: [{ file_nme: "one.png" }, { file_nme: "two.png" }],
+		});
+		await app.look(page, `chat-${language}`);
+	},
+);
+
+test("a notification opens the other visit's chat; each keeps its own words, and the phone stays quiet about the one in front", async () => {
+	const { page, room, other, field, button, open } = await chat("en");
+	await open("Chat", { roomId: room });
+	await field.fill("For the first");
+	await steer("push", {
+		arrival: "opened",
+		message: { data: { type: "chat", id: other, utid: "1" } },
+	});
+	await expect.poll(() => field.inputValue()).toBe("");
+	await field.fill("For the second");
+	await button("send").click();
+	await page.getByText("For the second").waitFor();
+	await steer("chat", { room: other, text: "Are you there?" });
+	await page.getByText("Are you there?", { exact: true }).waitFor();
+	expect(await page.getByText("Are you there?").count()).toBe(1);
+
+	await open("Chat", { roomId: room });
+	await expect.poll(() => field.inputValue()).toBe("For the first");
+	expect(await page.getByText("For the second").count()).toBe(0);
+	const rooms = app.sandbox.controls.requests
+		.filter(({ key }) => key === "sendMessage")
+		.map(({ body }) => (body as { chatroom_id: string }).chatroom_id);
+	expect(rooms).toEqual([other]);
+});
+
+test("someone on the way is written to over the live list, also after a refusal", async () => {
+	const { page, room, field, button, open } = await chat("ar");
+	await open("FirebaseChat", { roomId: room });
+	await field.fill("الباب الأيمن");
+	app.sandbox.controls.next("sendFirebaseMessage", { status: 1001 });
+	await button("send").click();
+	await expect
+		.poll(
+			() =>
+				app.sandbox.controls.requests.filter(
+					({ key }) => key === "sendFirebaseMessage",
+				).length,
+		)
+		.toBe(1);
+	await expect.poll(() => field.inputValue()).toBe("الباب الأيمن");
+	await button("send").click();
+	await page.getByText("الباب الأيمن").waitFor();
+	expect(await field.inputValue()).toBe("");
+});
