@@ -1,6 +1,7 @@
 import type { Handlers } from "../call.ts";
 import { account } from "./account.ts";
 import { appointments } from "./appointments.ts";
+import { bloodDonation } from "./bloodDonation.ts";
 import { bookings } from "./bookings.ts";
 import { calls } from "./calls.ts";
 import { cards } from "./cards.ts";
@@ -30,6 +31,7 @@ export const handlers: Handlers = {
 	...search,
 	...bookings,
 	...lab,
+	...bloodDonation,
 	...appointments,
 	...home,
 	...notifications,

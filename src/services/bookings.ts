@@ -183,6 +183,12 @@ export interface QuestionList {
 	quest?: Question[];
 }
 
+/** Whether someone may give blood, in the server's words. */
+export interface EligibilityResult {
+	title?: string;
+	desc?: string;
+}
+
 const send = <T = unknown>(key: EndpointKey) => post<T, BookingRequest>(key);
 const prebook = send<Prebooked>;
 const confirm = send<ConfirmationRecord>;
@@ -425,8 +431,12 @@ export const getKidsVidizad = get<unknown>("getKidsVidizadList");
 export const getHealthBenfitsData = get<unknown>("getHealthBenfits");
 export const getBloodDetailsData = get<unknown>("getBloodDetails");
 export const getEnrollDetailsData = get<unknown>("getEnrollDetails");
-export const getBloodQuestionerList = get<unknown>("getBloodQuestionnaiers");
-export const verifyBloodQuestion = send("verifyBloodQuestion");
+export const getBloodQuestionerList = get<QuestionList>(
+	"getBloodQuestionnaiers",
+);
+export const verifyBloodQuestion = send<EligibilityResult>(
+	"verifyBloodQuestion",
+);
 export const postVerifyVoucher = send("verifyVoucher");
 export const getcorporatelist = get<unknown>("corporateWellness");
 export const getWellnessDetails = get<unknown, string | number>(

@@ -12,6 +12,7 @@ import {
 import { SafeAreaView } from "react-native-safe-area-context";
 import { AboveKeyboard } from "../../components/AboveKeyboard";
 import { APIErrorComponent } from "../../components/APIErrorComponent";
+import { BloodDonationQuestionnare } from "../../components/BloodDonationQuestionnare";
 import { FieldError } from "../../components/FieldError";
 import { HeaderTitle } from "../../components/LabFlow/HeaderTitle";
 import { Loader } from "../../components/Loader";
@@ -214,14 +215,21 @@ export const CommonPatientDetails = observer(function CommonPatientDetails({
 					}}
 				/>
 			)}
-			{state.questioned && (
-				<QuestionnaireScreen
-					selectedPatient={state.questioned.patient}
-					getQuestionnaireList={checkout.getQuestionnaireList}
-					onContinue={checkout.qustionerNavigate}
-					closeModel={checkout.updatePatientData}
-				/>
-			)}
+			{state.questioned &&
+				(state.isForBloodDonation ? (
+					<BloodDonationQuestionnare
+						selectedPatient={state.questioned.patient}
+						onContinue={checkout.qustionerNavigate}
+						closeModel={checkout.updatePatientData}
+					/>
+				) : (
+					<QuestionnaireScreen
+						selectedPatient={state.questioned.patient}
+						getQuestionnaireList={checkout.getQuestionnaireList}
+						onContinue={checkout.qustionerNavigate}
+						closeModel={checkout.updatePatientData}
+					/>
+				))}
 			{state.removing !== undefined && (
 				<RemoveTestItem
 					removeItem={several.removeItem}

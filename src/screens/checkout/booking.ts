@@ -446,7 +446,7 @@ export function booking(
 			if (common.isAudioRecording) return say(getString("recorder_playing"));
 			const [patient] = state.patientsList;
 			if (state.isfromRefralFlow && bookings.showQuestionsModal && patient) {
-				state.questioned = { patient };
+				state.questioned = { patient, goesOn: true };
 				return;
 			}
 			return goOn();

@@ -245,10 +245,10 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 		getQuestionnaireList,
 		/** The health questions are answered: what waited for them goes on. */
 		qustionerNavigate(patient: RelativeRecord) {
-			const item = state.questioned?.item;
+			const { item, goesOn } = state.questioned ?? {};
 			state.questioned = undefined;
 			replacePatient(patient);
-			if (state.isfromRefralFlow) road.goOn();
+			if (goesOn) road.goOn();
 			else if (item === undefined) single.acceptPatient(patient);
 			else several.acceptPatient(patient, item);
 		},
@@ -285,8 +285,9 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 			// Closed meanwhile: it is stored, and nobody waits for it.
 			if (state.identityOf !== waiting) return;
 			state.identityOf = undefined;
-			if (item === undefined) single.acceptPatient(known);
-			else several.updateSelectedPatient(known, item);
+			if (item !== undefined) several.updateSelectedPatient(known, item);
+			else if (state.isForBloodDonation) state.questioned = { patient: known };
+			else single.acceptPatient(known);
 		},
 	};
 }

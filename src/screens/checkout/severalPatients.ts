@@ -138,8 +138,7 @@ export function severalPatients(
 		} else {
 			const refusal = refusalOf(patient, item);
 			if (refusal) change(index, { errorMsg: getString(refusal) });
-			else if (bookings.showQuestionsModal)
-				state.questioned = { patient, item: index };
+			else if (state.asksFirst) state.questioned = { patient, item: index };
 			else acceptPatient(patient, index);
 		}
 	}

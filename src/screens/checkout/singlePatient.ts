@@ -104,7 +104,9 @@ export function singlePatient(
 	/** Nobody can be treated whose identity the provider does not know. */
 	function identityCheck(patient: RelativeRecord) {
 		if (lacksIdentity(patient)) state.identityOf = { patient };
-		else if (bookings.showQuestionsModal) state.questioned = { patient };
+		// Whoever was fixed before is asked as the booking goes on.
+		else if (state.asksFirst && !state.isfromRefralFlow)
+			state.questioned = { patient };
 		else acceptPatient(patient);
 	}
 

@@ -55,6 +55,7 @@ export function checkoutState({ bookings, common }: Stores) {
 		service,
 		isForVaccine,
 		multiPatient,
+		isForBloodDonation: service === Service.BLOOD_DONATION,
 		isForEmployment: service === Service.PRE_EMPLOYMENT,
 		/** A referral or a follow-up has fixed the patient before. */
 		isfromRefralFlow: false,
@@ -71,9 +72,9 @@ export function checkoutState({ bookings, common }: Stores) {
 			| { patient: RelativeRecord; item?: number }
 			| undefined,
 
-		/** Whose health is asked about, and for which item. */
+		/** Whose health is asked about, and for which item; or the booking goes on with the answers. */
 		questioned: undefined as
-			| { patient: RelativeRecord; item?: number }
+			| { patient: RelativeRecord; item?: number; goesOn?: boolean }
 			| undefined,
 
 		selectedList: [] as ChosenItem[],
@@ -100,6 +101,11 @@ export function checkoutState({ bookings, common }: Stores) {
 		showChange: false,
 		get isIsurenceApplied(): boolean {
 			return this.insured !== undefined;
+		},
+
+		/** Nobody is chosen before their health has been asked about. */
+		get asksFirst(): boolean {
+			return this.isForBloodDonation || bookings.showQuestionsModal;
 		},
 
 		/** From the press until its outcome has been dealt with. */
