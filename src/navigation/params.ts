@@ -39,7 +39,12 @@ interface KnownParams {
 	InsuranceSelectionPage: InsuranceRoad | undefined;
 	/** So many screens close with it; one unless given. */
 	InsuranceTranscationDetails:
-		| { popUpCount?: number; [field: string]: unknown }
+		| {
+				popUpCount?: number;
+				/** Closed without a removal, it leaves the page below with what was typed there. */
+				keepsBelow?: boolean;
+				[field: string]: unknown;
+		  }
 		| undefined;
 	LinkInsuranceDetails:
 		| { insuranceDet?: InsuranceCardRecord; popUpCount?: number }

@@ -50,9 +50,10 @@ export function useRelative(rel_id?: string) {
 		[setRecord],
 	);
 
-	const page = usePersonPage(record, () => {
-		authentication.setModifydetails(record);
-		patients.replacePatient(record);
+	const page = usePersonPage(record, change, () => {
+		const insured = { ...record, isInsurance: true };
+		authentication.setModifydetails(insured);
+		patients.replacePatient(insured);
 	});
 
 	function form(): PatientForm {

@@ -44,8 +44,9 @@ export const InsuranceTranscationDetails = observer(
 		const [showsRows, setShowsRows] = useState(false);
 		const [menu, setMenu] = useState(false);
 
-		const close = () =>
-			navigation.dispatch(StackActions.pop(route.params?.popUpCount || 1));
+		const { popUpCount, keepsBelow } = route.params ?? {};
+		const close = (count = popUpCount || 1) =>
+			navigation.dispatch(StackActions.pop(count));
 		const linkAnother = () =>
 			navigation.dispatch(StackActions.replace("InsuranceSelectionPage"));
 
@@ -86,7 +87,7 @@ export const InsuranceTranscationDetails = observer(
 						"Insurance Coverage Details"
 					}
 					wayLabel="close"
-					onClose={close}
+					onClose={() => close(keepsBelow ? 1 : undefined)}
 				/>
 				{card && (
 					<InsuranceCard

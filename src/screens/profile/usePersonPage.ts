@@ -1,16 +1,22 @@
-import { StackActions, useNavigation } from "@react-navigation/native";
-import { useRef, useState } from "react";
+import {
+	StackActions,
+	useFocusEffect,
+	useNavigation,
+} from "@react-navigation/native";
+import { useCallback, useRef, useState } from "react";
 import { navigate } from "../../navigation/service";
 import { useLater } from "../../navigation/useLater";
 import type { RelativeRecord } from "../../services/account";
 import { useStores } from "../../stores/context";
 import { readDay } from "../../utility/calendars";
 import { getString } from "../../utility/language";
+import { sameId } from "../../utility/sameId";
 import { useMembershipCheck } from "../insurance/useMembershipCheck";
 
 /** What the pages of the account holder and of a relative share: the identity check, the insurance, and leaving once. */
 export function usePersonPage(
 	record: RelativeRecord,
+	change: (fields: RelativeRecord) => void,
 	/** An insurance was linked to the person. */
 	linked: (insurance: object) => void,
 ) {
@@ -46,6 +52,20 @@ export function usePersonPage(
 				navigate("InsuranceTranscationDetails", { popUpCount: 3 });
 			});
 		},
+	);
+
+	// Linked or removed on the pages above: the next save here must not undo it.
+	const { rel_id } = record;
+	const away = useRef(false);
+	useFocusEffect(
+		useCallback(() => {
+			if (!away.current) return;
+			away.current = false;
+			const edited = authentication.getModifyDetails;
+			if (!sameId(edited.rel_id, rel_id)) return;
+			const { isInsurance, provider_code, provider_name } = edited;
+			change({ isInsurance, provider_code, provider_name });
+		}, [authentication, change, rel_id]),
 	);
 
 	async function confirmIdentity() {
@@ -88,9 +108,13 @@ export function usePersonPage(
 
 	function openInsurance() {
 		if (!known) return;
+		away.current = true;
 		authentication.setModifydetails(record);
 		if (record.isInsurance)
-			navigate("InsuranceTranscationDetails", { popUpCount: 3 });
+			navigate("InsuranceTranscationDetails", {
+				popUpCount: 3,
+				keepsBelow: true,
+			});
 		else navigate("InsuranceSelectionPage", { isfromLink: true });
 	}
 

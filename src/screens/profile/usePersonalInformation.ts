@@ -59,7 +59,7 @@ export function usePersonalInformation(given?: PersonalData) {
 		[setRecord],
 	);
 
-	const page = usePersonPage(record, (insurance) => {
+	const page = usePersonPage(record, change, (insurance) => {
 		const holder = {
 			...authentication.personalData,
 			isInsurance: true,

@@ -104,9 +104,13 @@ export function useProfileTab() {
 
 	/** By name: the server may offer a screen that this version does not have. */
 	function openScreen(route: string) {
-		if (navigationRef.getRootState()?.routeNames.includes(route))
+		if (navigationRef.getRootState()?.routeNames.includes(route)) {
+			// Pages of an insurance are about whoever was edited last.
+			if (route.includes("Insurance") && authentication.personalData)
+				authentication.setModifydetails(authentication.personalData);
 			navigate(route as RouteName);
-		else if (tabs.includes(route)) navigate("TabNavigator", { screen: route });
+		} else if (tabs.includes(route))
+			navigate("TabNavigator", { screen: route });
 		else say(getString("smethngwrng"));
 	}
 
