@@ -206,3 +206,28 @@ test("a linked insurance shows what it covers, and is gone once removed", async 
 	const [{ personal }] = app.sandbox.world.accounts;
 	expect(personal).toMatchObject({ fn: "Sara", isInsurance: false });
 });
+
+test("a relative's page keeps what was typed while their insurer changes, and its save leaves the new one", async () => {
+	const { page, text, button } = await patient("en");
+	const mother = app.sandbox.world.accounts[0].relatives?.[2];
+	Object.assign(mother ?? {}, { provider_code: "midad" });
+	await page.evaluate(() =>
+		(globalThis as never as InPage).navigate("RelativeInformationScreen", {
+			familyDetails: { rel_id: "103" },
+		}),
+	);
+	await button(/^Blood/).click();
+	await page.getByRole("radio", { name: "O+" }).click();
+	await button(/^Insurance company/).click();
+	await button(text("more")).click();
+	await button(text("link_other_insurance")).click();
+	await page.getByRole("radio", { name: "Sidra Insurance" }).click();
+	await button(text("update_link")).click();
+	await page.getByText("#40117755").waitFor();
+	await button(text("close")).click();
+	await page.getByText("#40117755").waitFor({ state: "detached" });
+	await button(/^Insurance company.*Sidra/).waitFor();
+	await button(text("save_chng")).click();
+	await expect.poll(() => mother?.blood).toBe("O+");
+	expect(mother).toMatchObject({ isInsurance: true, provider_code: "sidra" });
+});
