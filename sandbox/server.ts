@@ -24,6 +24,7 @@ import { paper } from "./documents.ts";
 import { handlers } from "./features/index.ts";
 import { geocode } from "./geocoding.ts";
 import { namedIn } from "./hubs.ts";
+import { LiveDocuments } from "./liveDocuments.ts";
 import { withNulls } from "./nulls.ts";
 import { pages } from "./pages/index.ts";
 import { picture } from "./pictures.ts";
@@ -90,6 +91,7 @@ export async function createSandbox(options: SandboxOptions = {}) {
 	const controls = new Controls();
 	const files = new Map<string, StoredFile>();
 	const pushStreams = new Set<ServerResponse>();
+	const documents = new LiveDocuments();
 	let launching: PushMessage | null = null;
 
 	function push(arrival: Arrival, message: PushMessage) {
@@ -131,6 +133,8 @@ export async function createSandbox(options: SandboxOptions = {}) {
 		nulls: ({ except = [] }) => {
 			controls.nullsExcept = except;
 		},
+		/** A document that pages follow: {path: "Events/123", fields: {nextEvent: "completed"}}. */
+		document: ({ path, fields }) => documents.set(path, fields),
 		"sign-in": ({ phone }) => ({ token: signIn(phone) }),
 		expire: () => world.sessions.clear(),
 		/** What the newest captcha picture says. */
@@ -275,6 +279,11 @@ export async function createSandbox(options: SandboxOptions = {}) {
 				controls.record("rooms", { room, left: true });
 			});
 			return;
+		}
+		if (area === "live-documents") {
+			response.setHeader("content-type", "text/event-stream");
+			response.setHeader("cache-control", "no-store");
+			return documents.listen(rest.join("/"), response);
 		}
 		if (area === "live") {
 			response.setHeader("content-type", "text/event-stream");

@@ -116,6 +116,12 @@ export interface AppointmentPatient {
 	treats?: { name?: string }[];
 	/** A line for each of their tests and packages. */
 	tst_pkg_info?: { icn_nm?: string; name?: string }[];
+	covid_results?: {
+		result?: string;
+		color?: string;
+		date?: string;
+		arr?: { label?: string; value?: string; result?: string; unit?: string }[];
+	};
 	attachments?: AttachmentEntry[];
 	attch?: { files?: { web_url?: string }[] }[];
 
@@ -248,6 +254,10 @@ export interface AppointmentRecord {
 	}[];
 	patientDetails?: AppointmentPatient[];
 	patientList?: { rel_id?: string }[];
+	/** Whatever else the server has to say of it. */
+	apnt_detils?: { key?: string; value?: string }[];
+	/** The provider may be written to. */
+	isShowChatButton?: boolean;
 	reason?: string;
 	voice_note?: string;
 	addr?: string;

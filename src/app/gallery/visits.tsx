@@ -11,8 +11,11 @@ import type { RatingOption } from "../../components/rating/RatingDoctor";
 import { RatingModalView } from "../../components/rating/RatingModalView";
 import { RatingView } from "../../components/rating/RatingView";
 import { isRTL } from "../../platform/direction";
+import { DetailsView } from "../../screens/appointments/details/DetailsView";
+import { PatientDetailsView } from "../../screens/appointments/details/PatientDetailsView";
 import { MedicationTask } from "../../screens/appointments/outcomes/MedicationTask";
 import { Recommendations } from "../../screens/appointments/outcomes/Recommendations";
+import type { AppointmentRecord } from "../../services/appointments";
 
 const say = (ar: string, en: string) => (isRTL ? ar : en);
 const nothing = () => undefined;
@@ -124,6 +127,25 @@ const Outcomes = () => (
 	/>
 );
 
+const visit: AppointmentRecord = {
+	apnt_id: "7001",
+	utid: "4",
+	status: 2,
+	reason: say("أشعر بالتعب منذ أسبوع", "Tired for a week"),
+	addr: say("العليا، الرياض", "Al Olaya, Riyadh"),
+	durg_history: [{ file_nme: "blood.png", link: paper("blood.png") }],
+	patientDetails: [
+		{
+			name: say("سارة الحربي", "Sara Al-Harbi"),
+			relation: say("أنا", "Myself"),
+			bkd_id: "7001-1",
+			status: "0",
+			count_label: say("تحليلان وباقة", "2 tests and a package"),
+			tests: [{ name: "Iron" }, { name: "Zinc" }],
+		},
+	],
+};
+
 const actions = createFileActions();
 const Files = () => (
 	<View style={{ gap: 16 }}>
@@ -150,5 +172,9 @@ const Files = () => (
 export const visitSections: Record<string, () => ReactNode> = {
 	"Rating of a visit": () => <Rating />,
 	"Outcomes of a consultation": () => <Outcomes />,
+	"Patient of a visit": () => <PatientDetailsView appointmentInfo={visit} />,
+	"Patients of a cancelled visit": () => (
+		<DetailsView listData={{ ...visit, ismulti: true }} />
+	),
 	"Files: attach, view, store, share": () => <Files />,
 };

@@ -8,7 +8,12 @@ import {
 	recordError,
 	setCrashlyticsCollectionEnabled,
 } from "@react-native-firebase/crashlytics";
-import { doc, getDoc, getFirestore } from "@react-native-firebase/firestore";
+import {
+	doc,
+	getDoc,
+	getFirestore,
+	onSnapshot,
+} from "@react-native-firebase/firestore";
 import {
 	getInAppMessaging,
 	isMessagesDisplaySuppressed,
@@ -28,6 +33,19 @@ export const firebase = {
 		const snapshot = await getDoc(doc(getFirestore(), collection, name));
 		return snapshot.data() as Record<string, unknown> | undefined;
 	},
+	/** Tells the document's fields now and at each change, and nothing where there is none, until what it returns is called. */
+	followDocument: (
+		collection: string,
+		name: string,
+		changed: (fields?: Record<string, unknown>) => void,
+	): (() => void) =>
+		onSnapshot(
+			doc(getFirestore(), collection, name),
+			(snapshot) =>
+				changed(snapshot.data() as Record<string, unknown> | undefined),
+			// What was known last still holds.
+			() => undefined,
+		),
 	/** Fetches anew at every call; a parameter that the service lacks reads as the empty text. */
 	async remoteValue(name: string): Promise<string> {
 		const config = getRemoteConfig();

@@ -1,3 +1,4 @@
+import { settings } from "../../settings";
 import { record, sandboxGet } from "../sandbox";
 
 let collecting = { analytics: true, crashes: true };
@@ -10,6 +11,17 @@ export const firebase = {
 		name: string,
 	): Promise<Record<string, unknown> | undefined> =>
 		sandboxGet(`/firebase/documents/${collection}/${name}`),
+	followDocument(
+		collection: string,
+		name: string,
+		changed: (fields?: Record<string, unknown>) => void,
+	): () => void {
+		const line = new EventSource(
+			`${settings.sandbox}/live-documents/${collection}/${name}`,
+		);
+		line.onmessage = ({ data }) => changed(JSON.parse(data) ?? undefined);
+		return () => line.close();
+	},
 	async remoteValue(name: string): Promise<string> {
 		return (
 			await sandboxGet<{ value: string }>(`/firebase/remote-config/${name}`)

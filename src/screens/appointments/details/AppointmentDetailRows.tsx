@@ -1,4 +1,11 @@
-import { Image, Pressable, StyleSheet, Text, View } from "react-native";
+import {
+	Image,
+	Pressable,
+	StyleSheet,
+	Text,
+	type TextStyle,
+	View,
+} from "react-native";
 import { ImageAssets } from "../../../assets/images";
 import { copyText } from "../../../components/copyText";
 import { IKON } from "../../../components/icons";
@@ -20,13 +27,14 @@ const Line = ({ style, children }: { style: object; children?: string }) =>
 		</Text>
 	) : null;
 
-function Row({
-	row,
-	cancelled,
-}: {
-	row: AppointmentDetailRow;
-	cancelled: boolean;
-}) {
+interface RowLook {
+	/** Colours of what the row says of its state. */
+	status: TextStyle;
+	/** What is said once its value has been copied. */
+	copied: string;
+}
+
+function Row({ row, status, copied }: RowLook & { row: AppointmentDetailRow }) {
 	const { icon_name = "", labelicon = "", copy_icon = "", img, value } = row;
 	const speciality =
 		row.general_special &&
@@ -53,12 +61,7 @@ function Row({
 								accessibilityRole="button"
 								accessibilityLabel={getString("copy")}
 								hitSlop={10}
-								onPress={() =>
-									copyText(
-										value,
-										getString("copied_appointment") || "Appointment Id Copied",
-									)
-								}
+								onPress={() => copyText(value, copied)}
 								style={({ pressed }) => pressed && cards.pressed}
 							>
 								<IKON name={copy_icon} width={20} height={20} />
@@ -68,9 +71,7 @@ function Row({
 					<Line style={cards.label}>{row.sub_title}</Line>
 					<Line style={cards.label}>{speciality}</Line>
 				</View>
-				<Line style={[styles.status, cancelled && styles.cancelled]}>
-					{row.statuslabel}
-				</Line>
+				<Line style={[styles.status, status]}>{row.statuslabel}</Line>
 				{img ? (
 					<Image
 						source={img.length > 2 ? { uri: img } : ImageAssets.DefaultUserImg}
@@ -82,21 +83,34 @@ function Row({
 	);
 }
 
-/** Who, when and where: each row as the server composed it. */
-export const AppointmentDetailRows = ({
-	apnt_detail: { apnt_detail: rows = [], status },
-}: {
+interface AppointmentDetailRowsProps {
 	/** The record that carries the rows. */
 	apnt_detail: Pick<AppointmentRecord, "apnt_detail" | "status">;
-}) =>
-	rows.map((row, index) => (
-		<Row
-			// biome-ignore lint/suspicious/noArrayIndexKey: the rows of a record keep their places
-			key={index}
-			row={row}
-			cancelled={status === CANCELLED}
-		/>
+	/** They are those of a prescription. */
+	isfromPrescription?: boolean;
+	is_expired?: boolean;
+}
+
+/** Who, when and where: each row as the server composed it. */
+export function AppointmentDetailRows({
+	apnt_detail: { apnt_detail: rows = [], status },
+	isfromPrescription,
+	is_expired,
+}: AppointmentDetailRowsProps) {
+	const look: RowLook = isfromPrescription
+		? {
+				status: is_expired ? styles.expired : styles.valid,
+				copied: getString("copied_pres_id") || "Prescription Id Copied",
+			}
+		: {
+				status: status === CANCELLED ? styles.cancelled : {},
+				copied: getString("copied_appointment") || "Appointment Id Copied",
+			};
+	return rows.map((row, index) => (
+		// biome-ignore lint/suspicious/noArrayIndexKey: the rows of a record keep their places
+		<Row key={index} row={row} {...look} />
 	));
+}
 
 const styles = StyleSheet.create({
 	block: {
@@ -122,6 +136,14 @@ const styles = StyleSheet.create({
 		fontFamily: theme.fontFamily.semiBold,
 		color: "#00866D",
 		backgroundColor: theme.colors.bannerColor,
+	},
+	valid: {
+		color: theme.colors.primary,
+		backgroundColor: theme.colors.newSkyColor,
+	},
+	expired: {
+		color: theme.colors.greyText,
+		backgroundColor: theme.colors.grey,
 	},
 	cancelled: { color: "#C44A18", backgroundColor: "#FCEFE9" },
 	photo: {

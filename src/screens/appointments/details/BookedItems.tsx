@@ -104,6 +104,7 @@ function BookedItems({
 interface TaskSheetProps {
 	utid?: string;
 	prd_id?: string;
+	ismulti?: boolean;
 	patientdetail?: AppointmentPatient;
 	closeModal: () => void;
 }
@@ -112,15 +113,26 @@ interface TaskSheetProps {
 export function NurseLabtechAppointmentModal({
 	utid,
 	prd_id,
+	ismulti,
 	patientdetail: patient = {},
 	closeModal,
 }: TaskSheetProps) {
 	const byLab = utid === USER_TYPE.LAB;
 	const byNurse =
 		utid === USER_TYPE.NURSE || prd_id === PRODUCT_ID.KIDS_VACCINATION;
+	const [bundle] = (byLab && !ismulti && patient.packages) || [];
 	return (
 		<BookedItems
-			title={getString(byLab ? "selected_tests" : "selected_tasks")}
+			title={
+				bundle?.pkg_name ||
+				getString(byLab ? "selected_tests" : "selected_tasks")
+			}
+			note={
+				bundle &&
+				[`${bundle.tests_count ?? 0} ${getString("test_incl")}`, bundle.desc]
+					.filter(Boolean)
+					.join("\n")
+			}
 			instructions={patient.instructions}
 			items={[
 				...(byNurse ? (patient.bkd_tasks ?? []) : []).map(

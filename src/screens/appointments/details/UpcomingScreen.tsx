@@ -3,17 +3,14 @@ import type { StackNavigationProp } from "@react-navigation/stack";
 import { observer } from "mobx-react-lite";
 import { useCallback, useEffect, useRef, useState } from "react";
 import {
-	Pressable,
 	RefreshControl,
 	ScrollView,
 	StatusBar,
 	StyleSheet,
-	Text,
 	View,
 } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { APIErrorComponent } from "../../../components/APIErrorComponent";
-import { IKON } from "../../../components/icons";
 import { Loader } from "../../../components/Loader";
 import type { RouteParams } from "../../../navigation/params";
 import { leaveToTabs } from "../../../navigation/service";
@@ -34,6 +31,7 @@ import {
 import { MoveInCalendar } from "./MoveInCalendar";
 import { NoTrackingView } from "./NoTrackingView";
 import { PatientDetails } from "./PatientDetails";
+import { AddMoreTestAndPackageButton } from "./pieces";
 import { SocialView } from "./SocialView";
 import { cards } from "./styles";
 import { TrackingView } from "./TrackingView";
@@ -181,22 +179,13 @@ const VisitPage = observer(function VisitPage({
 								onTasksPress={(patient) => setTasksOf({ patient })}
 							>
 								{more ? (
-									<Pressable
-										accessibilityRole="button"
-										onPress={async () => {
+									<AddMoreTestAndPackageButton
+										title={more}
+										buttonPress={async () => {
 											const next = await addMore(stores, navigation, record);
 											if (next === "vaccine") setAddingVaccine(true);
 										}}
-										style={({ pressed }) => [
-											styles.more,
-											pressed && cards.pressed,
-										]}
-									>
-										<IKON name="plus_icon" width={15} height={15} />
-										<Text allowFontScaling={false} style={cards.link}>
-											{more}
-										</Text>
-									</Pressable>
+									/>
 								) : null}
 							</PatientDetails>
 						</View>
@@ -295,16 +284,4 @@ const styles = StyleSheet.create({
 	page: { flex: 1, backgroundColor: "#F7FAFD" },
 	content: { gap: 12, padding: 16, paddingBottom: 32 },
 	visit: { paddingTop: 4, paddingBottom: 4 },
-	more: {
-		flexDirection: "row",
-		alignItems: "center",
-		justifyContent: "center",
-		gap: 8,
-		minHeight: 44,
-		marginTop: 12,
-		borderWidth: 1,
-		borderStyle: "dashed",
-		borderRadius: 12,
-		borderColor: theme.colors.primary,
-	},
 });

@@ -1,0 +1,104 @@
+import { StyleSheet, View } from "react-native";
+import { ReportsListView } from "../../../components/files/ReportsListView";
+import { VoiceNote } from "../../../components/voice/VoiceNote";
+import type {
+	AppointmentPatient,
+	AppointmentRecord,
+} from "../../../services/appointments";
+import { PRODUCT_ID, USER_TYPE } from "../../../utility/enums";
+import { getString } from "../../../utility/language";
+import { FoldLink } from "./FoldLink";
+import { MultiLabtechPatientDetailCard } from "./MultiLabtechPatientDetailList";
+import { AppointmentTask, PatientLocation, TextNoteView } from "./pieces";
+
+const CANCELLED = 2;
+
+interface DetailsViewProps {
+	listData: AppointmentRecord;
+	/** Shows everything that was chosen. */
+	appointmentTask?: () => void;
+	/** The same for one of several patients. */
+	viewDetails?: (patient: AppointmentPatient) => void;
+}
+
+/** What a patient has said of a visit, where it was, and what was done for each. */
+export function DetailsView({
+	listData: record,
+	appointmentTask,
+	viewDetails,
+}: DetailsViewProps) {
+	const { utid, ismulti, patientDetails = [] } = record;
+	const isCovidTest = record.prd_id === PRODUCT_ID.COVID_TEST;
+	const perPatient = isCovidTest || ismulti;
+	return (
+		<View style={styles.details}>
+			<TextNoteView reason={record.reason} />
+			<ReportsListView
+				drugHistory={record.durg_history ?? []}
+				utid={utid}
+				appointmentStatus={Number(record.status)}
+			/>
+			<VoiceNote voice_note={record.voice_note} />
+			<PatientLocation addr={record.addr} />
+			{patientDetails.map((patient, index) =>
+				!perPatient ? (
+					<AppointmentTask
+						// biome-ignore lint/suspicious/noArrayIndexKey: the patients of a visit keep their places
+						key={index}
+						utid={utid}
+						treats={patient.treats}
+						tasks={patient.bkd_tasks}
+						packages={patient.packages}
+						tests={patient.tests}
+						appointmentTask={appointmentTask}
+					/>
+				) : record.status === CANCELLED ? (
+					<MultiLabtechPatientDetailCard
+						// biome-ignore lint/suspicious/noArrayIndexKey: the patients of a visit keep their places
+						key={index}
+						patient={patient}
+						isCovidTest={isCovidTest}
+						isForVaccine={utid === USER_TYPE.NURSE}
+						isMulti={ismulti}
+						isCancelledAppointment
+						viewDetailsPress={viewDetails}
+					/>
+				) : null,
+			)}
+		</View>
+	);
+}
+
+interface CompletedViewProps extends DetailsViewProps {
+	/** Whether the details are open. */
+	viewTab: boolean;
+	toggleDetails: () => void;
+}
+
+/** The details, folded until they are asked for. */
+export const CompletedView = ({
+	viewTab,
+	toggleDetails,
+	...details
+}: CompletedViewProps) =>
+	viewTab ? (
+		<HideView {...details} toggleDetails={toggleDetails} />
+	) : (
+		<FoldLink
+			title={getString("view_more")}
+			open={false}
+			onPress={toggleDetails}
+		/>
+	);
+
+export const HideView = ({
+	toggleDetails,
+	...details
+}: Omit<CompletedViewProps, "viewTab">) => (
+	<View>
+		<DetailsView {...details} />
+		<FoldLink title={getString("hide_details")} open onPress={toggleDetails} />
+	</View>
+);
+
+const styles = StyleSheet.create({ details: { gap: 14 } });
