@@ -1,7 +1,6 @@
 import type { StackNavigationProp } from "@react-navigation/stack";
 import { useEffect, useState } from "react";
 import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
-import { APIErrorComponent } from "../../components/APIErrorComponent";
 import { CText } from "../../components/CText";
 import { DateStrip } from "../../components/dates/DateStrip";
 import { Sheet } from "../../components/Sheet";
@@ -14,6 +13,7 @@ import { theme } from "../../theme/theme";
 import { today } from "../../utility/calendars";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
+import { TimesFailed } from "./TimesFailed";
 import { type SessionRecord, useDayTimes } from "./useDayTimes";
 
 interface DashboardSessionModalProps {
@@ -81,7 +81,7 @@ function NextVisit({
 				{!times ? (
 					<ActivityIndicator size="large" color={theme.colors.blue} />
 				) : times.failed ? (
-					<APIErrorComponent fetchDataAgain={again} />
+					<TimesFailed again={again} />
 				) : times.slots.length ? (
 					<ScrollView
 						key={date}

@@ -9,7 +9,6 @@ import {
 	Text,
 	View,
 } from "react-native";
-import { APIErrorComponent } from "../../components/APIErrorComponent";
 import { CText } from "../../components/CText";
 import { MonthCalendar } from "../../components/dates/MonthCalendar";
 import { IKON } from "../../components/icons";
@@ -20,6 +19,7 @@ import { theme } from "../../theme/theme";
 import { addDays, type Day, today } from "../../utility/calendars";
 import { convertTimeFormat } from "../../utility/dates";
 import { getString } from "../../utility/language";
+import { TimesFailed } from "./TimesFailed";
 import {
 	type MovedVisit,
 	type SessionRecord,
@@ -136,7 +136,7 @@ export const SessionSlotCalendar = observer(function SessionSlotCalendar(
 						<CText style={styles.job}>{times.none.message}</CText>
 					</View>
 				)}
-				{times?.failed && <APIErrorComponent fetchDataAgain={again} />}
+				{times?.failed && <TimesFailed again={again} />}
 				{times && !times.none && !times.failed && (
 					<>
 						<CText style={styles.timesTitle}>
