@@ -48,7 +48,12 @@ export function ModifyDetailsScreen() {
 				/>
 			}
 			title={getString("modify_personal") || "Modify your personal information"}
-			foot={<CommonButton title={getString("next")} onPress={next} />}
+			foot={
+				<CommonButton
+					title={getString("Next") || getString("next")}
+					onPress={next}
+				/>
+			}
 		>
 			<PersonForm details={details} onChange={change} faults={faults} />
 		</SheetPage>

@@ -434,3 +434,19 @@ test.each([
 	).toEqual(expected);
 	expect(error).toBe(wrong.length > 0);
 });
+
+test.each([
+	["fn", "Al-Otaibi", ""],
+	["fn", "a".repeat(31), "please_enter_valid_Pname"],
+	["email", "sara@care.talvo.sa", ""],
+	["email", "sara@talvo.care", "please_enter_email"],
+	["height", "١٧٠.٥", ""],
+	["height", "399.99", ""],
+	["height", "400", "Please_enter_valid_hgt"],
+	["height", "170.555", "Please_enter_valid_hgt"],
+	["height", "0", "crct_height"],
+	["height", ".", "digit_val"],
+	["weight", "500", "please_enter_valid_wgt"],
+] as const)("a %s of %s by itself: %s", (field, text, fault) => {
+	expect(checks.fieldFault(field, text)).toBe(fault);
+});
