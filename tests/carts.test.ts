@@ -63,6 +63,7 @@ const carts = {
 		search: "nurseResults",
 		asked: { tasks: ["904"] },
 		returned: ["904"],
+		kept: ["902"] as unknown[],
 	},
 	vaccines: {
 		language: "ar",
@@ -75,6 +76,10 @@ const carts = {
 		search: "covidVaccineList",
 		asked: { tasks_obj: { 932: 2 } },
 		returned: [expect.objectContaining({ tsk_id: "932", count: 2 })],
+		kept: [
+			expect.objectContaining({ tsk_id: "931", count: 2 }),
+			expect.objectContaining({ tsk_id: "932", count: 0 }),
+		],
 	},
 	lab: {
 		language: "ar",
@@ -87,6 +92,10 @@ const carts = {
 		search: "multiLabResults",
 		asked: { tests_obj: {}, packages_obj: { 751: 2 } },
 		returned: [expect.objectContaining({ pkg_id: "751", count: 2 })],
+		kept: [
+			expect.objectContaining({ tst_id: "701", count: 1 }),
+			expect.objectContaining({ pkg_id: "751", count: 0 }),
+		],
 	},
 };
 
@@ -105,9 +114,10 @@ const heard = (page: Page, type: string) =>
 		);
 
 test.each(Object.keys(carts) as (keyof typeof carts)[])(
-	"%s: what is changed in the cart is searched for, and the page it came from learns of it",
+	"%s: what is changed in the cart is searched for, and the page it was chosen on learns of it",
 	async (name) => {
-		const { product, payload, link, search, asked, returned } = carts[name];
+		const { product, payload, link, search, asked, returned, kept } =
+			carts[name];
 		const language = carts[name].language as "ar" | "en";
 		const text = (key: string) => table[key][language];
 		const page = await app.open({ language, phone: "500000001" });
@@ -144,10 +154,24 @@ test.each(Object.keys(carts) as (keyof typeof carts)[])(
 		await page.keyboard.press("Escape");
 		await expect.poll(() => heard(page, "mutate")).toEqual([returned]);
 
+		// More is chosen where the rest was, which learns what has gone.
+		await choose(page, payload);
+		await openCart();
+		await removal.last().click();
+		await page
+			.getByRole("button", {
+				name: text(name === "nurse" ? "add_more_tasks" : "add_more_items"),
+				exact: true,
+			})
+			.click();
+		await expect.poll(() => heard(page, "mutate")).toEqual([returned, kept]);
+
 		await choose(page, payload);
 		await openCart();
 		while (await removal.count()) await removal.first().click();
-		await expect.poll(() => heard(page, "mutate")).toEqual([returned, []]);
+		await expect
+			.poll(() => heard(page, "mutate"))
+			.toEqual([returned, kept, []]);
 	},
 );
 

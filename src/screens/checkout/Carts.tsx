@@ -1,13 +1,6 @@
 import type { StackNavigationProp } from "@react-navigation/stack";
 import { useEffect, useState } from "react";
-import {
-	Platform,
-	ScrollView,
-	StatusBar,
-	StyleSheet,
-	View,
-} from "react-native";
-import { SafeAreaView } from "react-native-safe-area-context";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { CText } from "../../components/CText";
 import { CartFooter } from "../../components/cart/CartFooter";
 import { CartItems } from "../../components/cart/CartItems";
@@ -17,7 +10,7 @@ import {
 	type CartFees,
 	type CartItem,
 } from "../../components/cart/cart";
-import { HeaderTitle } from "../../components/LabFlow/HeaderTitle";
+import { PageView } from "../../components/PageView";
 import type { RouteParams } from "../../navigation/params";
 import { goBackBy } from "../../navigation/service";
 import { useBackPress } from "../../navigation/useBackPress";
@@ -184,25 +177,14 @@ function Cart({ navigation, kind, row = {}, preact }: CartProps) {
 	useBackPress(close);
 
 	return (
-		<SafeAreaView
-			// On Android the header keeps clear of the status bar by itself.
-			edges={
-				Platform.OS === "android" ? ["bottom", "left", "right"] : undefined
-			}
-			style={styles.page}
+		<PageView
+			enableCross
+			hideSteps
+			pageTitle={getString("cart_its") || "Cart Items"}
+			bgWhiteColor
+			addBackClick
+			backClick={close}
 		>
-			<StatusBar
-				translucent
-				backgroundColor="transparent"
-				barStyle="dark-content"
-			/>
-			<HeaderTitle
-				enableCross
-				backButtonTitleColor={theme.colors.titleBlue}
-				title={getString("cart_its") || "Cart Items"}
-				searchEnabled={false}
-				onBackPress={close}
-			/>
 			<ScrollView style={styles.body} contentContainerStyle={styles.content}>
 				<View style={cards.card}>
 					<CText
@@ -235,7 +217,7 @@ function Cart({ navigation, kind, row = {}, preact }: CartProps) {
 					onContinue={close}
 				/>
 			</View>
-		</SafeAreaView>
+		</PageView>
 	);
 }
 
@@ -291,7 +273,6 @@ export const NurseSearchResultViewCart = ({
 );
 
 const styles = StyleSheet.create({
-	page: { flex: 1, backgroundColor: theme.colors.white },
 	body: { flex: 1, backgroundColor: "#F7FAFD" },
 	content: { paddingVertical: 14 },
 	heading: { marginBottom: 12 },
