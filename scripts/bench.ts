@@ -89,12 +89,14 @@ const [app, bare] = pages.map(({ starts }) => middle(starts));
 await browser.close();
 
 const scripts = join(root, "dist", "_expo", "static", "js", "web");
-const bundle = readdirSync(scripts).map((name) => join(scripts, name))[0];
+const bundle = readdirSync(scripts)
+	.map((name) => kilobytes(join(scripts, name)))
+	.reduce((sum, size) => sum + size, 0);
 
 console.table({
 	app: {
 		"script until the tabs, ms": Math.round(app.script),
-		"bundle, KB": kilobytes(bundle),
+		"bundle, KB": bundle,
 		"memory, MB": Number(app.memory.toFixed(1)),
 	},
 	"bare page": {
