@@ -67,6 +67,12 @@ import { NotificationV2 } from "../screens/notifications/NotificationV2";
 import { Onboarding } from "../screens/onboarding/Onboarding";
 import { Payment } from "../screens/payment/Payment";
 import { PaymentFailedScreen } from "../screens/payment/PaymentFailedScreen";
+import { PharmacyCommonComponent } from "../screens/pharmacy/PharmacyCommonComponent";
+import { PharmacyPrescriptionDetails } from "../screens/pharmacy/PharmacyPrescriptionDetails";
+import {
+	OrderDeliverySuccess,
+	OrderSuccessScreen,
+} from "../screens/pharmacy/SuccessMoment";
 import {
 	EditInfoForm,
 	RelativeEditForm,
@@ -311,15 +317,15 @@ export const routes = {
 	RadioLogyDetails: card(),
 
 	// Pharmacy
-	PharmacyPrescriptionDetails: card(),
+	PharmacyPrescriptionDetails: card(() => PharmacyPrescriptionDetails),
 	ViewPrescriptionDetails: card(),
-	PharmacyCommonComponent: card(),
+	PharmacyCommonComponent: card(() => PharmacyCommonComponent),
 	PrescriptionOrders: card(),
 	PrescriptionSentScreen: fixedSheet(),
-	OrderSuccessScreen: card(),
+	OrderSuccessScreen: card(() => OrderSuccessScreen),
 	TrackingScreen: card(),
 	InAppMap: card(),
-	OrderDeliverySuccess: card(),
+	OrderDeliverySuccess: card(() => OrderDeliverySuccess),
 	Completed: card(),
 	Cancelled: card(),
 	SupportListScreen: card(),

@@ -232,7 +232,9 @@ export const pharmacy = makeAutoObservable({
 		ask(() => server.GetPrescriptionDetails(id)),
 	getPrescriptionDetailsV1: ({ id }: { id: OrderId }) =>
 		ask(() => server.getPrescriptionDetailsV1(id)),
-	creatOrder: (body: server.OrderRequest) => ask(() => server.CreatOrder(body)),
+	/** `tryagain`: no answer came, and the order may stand all the same. */
+	creatOrder: (body: server.OrderRequest) =>
+		ask(() => server.CreatOrder(body), { failure: { tryagain: true } }),
 	getOrderDetails: (id: OrderId) => ask(() => server.GetOrderDetails(id)),
 	getCancelledOrderDetails: (id: OrderId) =>
 		ask(() => server.GetCancelledOrderDetails(id)),

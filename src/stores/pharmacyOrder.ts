@@ -111,6 +111,7 @@ export function openOrder(
 	if (order_id) pharmacy.setOrderId(order_id);
 	pharmacy.setIsFromDetails(false);
 	pharmacy.setIsFromDashboard(fromDashboard);
+	bookings.serviceUsed = { booking_steps: 0 };
 
 	const { to } = orderView(order.status);
 	if (to === "Payment") {

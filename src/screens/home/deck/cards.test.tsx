@@ -1,10 +1,10 @@
 import { expect, test, vi } from "vitest";
 import { draw, pass, text } from "../../../../tests/drawn";
+import { Timer } from "../../../components/Timer";
 import { stores } from "../../../stores";
 import { CardStack } from "./CardStack";
 import { InsuranceReferralCard } from "./InsuranceReferralCard";
 import { OngoingAppointmentCard } from "./OngoingAppointmentCard";
-import { Timer } from "./Timer";
 
 const MINUTE = 60_000;
 

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from "react";
 import { type StyleProp, StyleSheet, Text, type TextStyle } from "react-native";
-import { theme } from "../../../theme/theme";
+import { theme } from "../theme/theme";
 
 interface TimerProps {
 	initialMinute: number;
