@@ -20,6 +20,7 @@ import { careOf } from "./care/visits.ts";
 import { component } from "./componentHub.ts";
 import { remoteConfiguration, routerConfiguration } from "./configuration.ts";
 import { Controls, type NextAnswer } from "./controls.ts";
+import { directions } from "./directions.ts";
 import { paper } from "./documents.ts";
 import { handlers } from "./features/index.ts";
 import { geocode } from "./geocoding.ts";
@@ -303,7 +304,9 @@ export async function createSandbox(options: SandboxOptions = {}) {
 		}
 		if (area === "geo") {
 			if (await disturb(["geo"], response, json)) return;
-			return json(geocode(pathname, searchParams));
+			return json(
+				directions(pathname, searchParams) ?? geocode(pathname, searchParams),
+			);
 		}
 		if (area === "pages" && pages[rest[0]]) {
 			controls.see({

@@ -333,15 +333,20 @@ function tracking(call: Call, order: Order): TrackingDetails {
 			? text(["Salman, your courier", "سلمان، مندوب التوصيل"])
 			: text([...pharmacyName]),
 		...(moving && { mobile_number: "+966500000077" }),
-		estimation: pickup
+		estimation: done.includes(order.status)
 			? {
-					key: call.text("Open until", "مفتوحة حتى"),
-					value: call.text("11:00 PM", "11:00 م"),
+					key: call.text("Delivered", "تم التوصيل"),
+					value: longDay(order.day, call.arabic),
 				}
-			: {
-					key: call.text("Expected within", "يصل خلال"),
-					value: call.text("45 minutes", "45 دقيقة"),
-				},
+			: pickup
+				? {
+						key: call.text("Open until", "مفتوحة حتى"),
+						value: call.text("11:00 PM", "11:00 م"),
+					}
+				: {
+						key: call.text("Expected within", "يصل خلال"),
+						value: call.text("45 minutes", "45 دقيقة"),
+					},
 		order_details: [
 			...orderLines(call, order),
 			...order.lines.map(({ medicine, quantity }) => ({

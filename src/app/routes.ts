@@ -67,12 +67,20 @@ import { NotificationV2 } from "../screens/notifications/NotificationV2";
 import { Onboarding } from "../screens/onboarding/Onboarding";
 import { Payment } from "../screens/payment/Payment";
 import { PaymentFailedScreen } from "../screens/payment/PaymentFailedScreen";
+import { Cancelled } from "../screens/pharmacy/Cancelled";
+import { Completed } from "../screens/pharmacy/Completed";
+import { PrescriptionOrders } from "../screens/pharmacy/orders/PrescriptionOrders";
 import { PharmacyCommonComponent } from "../screens/pharmacy/PharmacyCommonComponent";
 import { PharmacyPrescriptionDetails } from "../screens/pharmacy/PharmacyPrescriptionDetails";
 import {
 	OrderDeliverySuccess,
 	OrderSuccessScreen,
 } from "../screens/pharmacy/SuccessMoment";
+import { SupportListScreen } from "../screens/pharmacy/support/SupportListScreen";
+import { SupportScreen } from "../screens/pharmacy/support/SupportScreen";
+import { InAppMap } from "../screens/pharmacy/tracking/InAppMap";
+import { TrackingScreen } from "../screens/pharmacy/tracking/TrackingScreen";
+import { ViewPrescriptionDetails } from "../screens/pharmacy/ViewPrescriptionDetails";
 import {
 	EditInfoForm,
 	RelativeEditForm,
@@ -318,18 +326,18 @@ export const routes = {
 
 	// Pharmacy
 	PharmacyPrescriptionDetails: card(() => PharmacyPrescriptionDetails),
-	ViewPrescriptionDetails: card(),
+	ViewPrescriptionDetails: card(() => ViewPrescriptionDetails),
 	PharmacyCommonComponent: card(() => PharmacyCommonComponent),
-	PrescriptionOrders: card(),
+	PrescriptionOrders: card(() => PrescriptionOrders),
 	PrescriptionSentScreen: fixedSheet(),
 	OrderSuccessScreen: card(() => OrderSuccessScreen),
-	TrackingScreen: card(),
-	InAppMap: card(),
+	TrackingScreen: card(() => TrackingScreen),
+	InAppMap: card(() => InAppMap),
 	OrderDeliverySuccess: card(() => OrderDeliverySuccess),
-	Completed: card(),
-	Cancelled: card(),
-	SupportListScreen: card(),
-	SupportScreen: card(),
+	Completed: card(() => Completed),
+	Cancelled: card(() => Cancelled),
+	SupportListScreen: card(() => SupportListScreen),
+	SupportScreen: card(() => SupportScreen),
 	MedicationRefill: card(),
 	PharmacyBrowse: card(),
 	Wishlist: card(),

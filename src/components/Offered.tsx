@@ -20,9 +20,12 @@ export interface Offer<T> {
 /** What a page offers, asked for as it opens; a failure can be asked again. */
 export function useOffer<T>(
 	ask: () => Promise<{ error: boolean; message?: string; response?: T }>,
+	/** Another page has it already: then nothing is asked. */
+	{ known }: { known?: T } = {},
 ): Offer<T> {
 	const [asked, setAsked] = useState<Omit<Offer<T>, "again">>({
-		loading: true,
+		loading: known === undefined,
+		answer: known,
 	});
 	const first = useRef(ask).current;
 	const again = useCallback(async () => {
@@ -34,9 +37,10 @@ export function useOffer<T>(
 			message,
 		});
 	}, [first]);
+	const wasKnown = useRef(known !== undefined).current;
 	useEffect(() => {
-		again();
-	}, [again]);
+		if (!wasKnown) again();
+	}, [again, wasKnown]);
 	return { ...asked, again };
 }
 

@@ -67,7 +67,8 @@ export function setMapKeys(keys: typeof serverKeys) {
 	serverKeys = keys;
 	mapAccess.mapbox = mapboxKey();
 }
-const mapboxKey = () => serverKeys.mapBoxKey ?? settings.MAPBOX_ACCESS_TOKEN;
+export const mapboxKey = () =>
+	serverKeys.mapBoxKey ?? settings.MAPBOX_ACCESS_TOKEN;
 export const googleKey = () =>
 	serverKeys.googleMapKey ?? settings.GOOGLE_MAP_KEY;
 

@@ -6,26 +6,35 @@ import { AutogrowInput } from "../AutogrowInput";
 import { CText } from "../CText";
 import { fieldStyles } from "../fieldStyles";
 
-/** What people want to say of a service in their own words; it begins empty. */
+/** What people want to say of a service in their own words. */
 export const CommentSection = ({
+	title = "leave_feedback",
+	written,
+	maxHeight = 120,
 	onChangeText,
 	errorMsg,
 }: {
+	/** Key of what stands above it. */
+	title?: string;
+	/** What it begins with. */
+	written?: string;
+	maxHeight?: number;
 	onChangeText: (text: string) => void;
 	errorMsg?: string;
 }) => (
 	<View style={styles.section}>
 		<CText accessibilityRole="header" style={styles.title}>
-			{getString("leave_feedback")}
+			{getString(title)}
 		</CText>
 		<AutogrowInput
-			accessibilityLabel={getString("leave_feedback")}
+			accessibilityLabel={getString(title)}
+			defaultValue={written}
 			allowFontScaling={false}
 			defaultHeight={90}
 			returnKeyType="next"
 			placeholder={getString("review_here")}
 			onChangeText={onChangeText}
-			style={[fieldStyles.typed, fieldStyles.box, styles.box]}
+			style={[fieldStyles.typed, fieldStyles.box, styles.box, { maxHeight }]}
 		/>
 		{errorMsg ? (
 			<CText accessibilityLiveRegion="polite" style={fieldStyles.error}>
@@ -46,7 +55,6 @@ const styles = StyleSheet.create({
 		textAlign: textStart,
 	},
 	box: {
-		maxHeight: 120,
 		paddingVertical: 10,
 		fontSize: 15,
 		lineHeight: 24,

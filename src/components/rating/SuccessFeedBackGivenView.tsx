@@ -47,9 +47,15 @@ function Rising({
 /** Thanks whoever has rated, and lets them go on. */
 export const SuccessFeedBackGivenView = ({
 	name,
+	thanks = "thank_you_for_your_feedback",
+	quiet,
 	navigateToMyAppointments,
 }: {
 	name?: string;
+	/** Key of what they are thanked for. */
+	thanks?: string;
+	/** With a button that does not stand out. */
+	quiet?: boolean;
 	navigateToMyAppointments: () => void;
 }) => (
 	<View style={styles.content}>
@@ -67,10 +73,9 @@ export const SuccessFeedBackGivenView = ({
 		</View>
 		<CText style={styles.text}>{getString("thank_you")}</CText>
 		<CText style={styles.name}>{name}</CText>
-		<CText style={styles.text}>
-			{getString("thank_you_for_your_feedback")}
-		</CText>
+		<CText style={styles.text}>{getString(thanks)}</CText>
 		<CommonButton
+			primary={!quiet}
 			title={getString("continue")}
 			onPress={navigateToMyAppointments}
 			containerStyle={styles.button}

@@ -5,6 +5,21 @@ export interface Position {
 	longitude: number;
 }
 
+/** Tells of every move of 10 m or more; returns what ends it. */
+export function watchPosition(onMove: (at: Position) => void): () => void {
+	const watch = Location.watchPositionAsync(
+		{ accuracy: Location.Accuracy.High, distanceInterval: 10 },
+		({ coords }) => onMove(coords),
+	);
+	watch.catch(() => undefined);
+	return () => {
+		watch.then(
+			(subscription) => subscription.remove(),
+			() => undefined,
+		);
+	};
+}
+
 /** A cached fix of up to 10 s will do; without one the phone has 15 s to find itself. */
 export async function currentPosition(): Promise<Position> {
 	const kept = await Location.getLastKnownPositionAsync({ maxAge: 10_000 });

@@ -16,3 +16,13 @@ export function currentPosition(): Promise<Position> {
 		);
 	});
 }
+
+/** Tells of every move; returns what ends it. */
+export function watchPosition(onMove: (at: Position) => void): () => void {
+	const id = navigator.geolocation?.watchPosition(
+		({ coords }) => onMove(coords),
+		() => undefined,
+		{ enableHighAccuracy: true, timeout: 15_000, maximumAge: 10_000 },
+	);
+	return () => navigator.geolocation?.clearWatch(id);
+}

@@ -34,6 +34,18 @@ export function GoogleCanvas(props: MapCanvasProps) {
 					{ duration: 500 },
 				);
 			},
+			fit(points, padding) {
+				moving.current = false;
+				map.current?.fitToCoordinates(points, {
+					edgePadding: {
+						top: padding,
+						bottom: padding,
+						left: padding,
+						right: padding,
+					},
+					animated: false,
+				});
+			},
 		}),
 		[],
 	);
@@ -73,8 +85,13 @@ export function GoogleCanvas(props: MapCanvasProps) {
 					strokeWidth={width ?? 4}
 				/>
 			))}
-			{props.markers?.map(({ id, at, content }) => (
-				<Marker key={id} coordinate={at} anchor={{ x: 0.5, y: 0.5 }}>
+			{props.markers?.map(({ id, at, content, onPress }) => (
+				<Marker
+					key={id}
+					coordinate={at}
+					anchor={{ x: 0.5, y: 0.5 }}
+					onPress={onPress}
+				>
 					{content}
 				</Marker>
 			))}

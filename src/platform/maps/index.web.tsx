@@ -1,5 +1,5 @@
 import { useEffect, useImperativeHandle, useRef } from "react";
-import { StyleSheet, View } from "react-native";
+import { Pressable, StyleSheet, View } from "react-native";
 import { isRTL } from "../direction";
 import { atOffset, drawCity, type Sight, toScreen } from "./drawing";
 import type { MapCanvasProps, Point } from "./props";
@@ -25,11 +25,15 @@ export function MapCanvas(props: MapCanvasProps) {
 	const map = useRef({
 		draw() {},
 		moveTo(_point: Point, _zoom?: number) {},
+		fit(_points: Point[], _padding: number) {},
 	}).current;
 
 	useImperativeHandle(
 		props.ref,
-		() => ({ moveTo: (point, zoom) => map.moveTo(point, zoom) }),
+		() => ({
+			moveTo: (point, zoom) => map.moveTo(point, zoom),
+			fit: (points, padding) => map.fit(points, padding),
+		}),
 		[map],
 	);
 
@@ -87,6 +91,25 @@ export function MapCanvas(props: MapCanvasProps) {
 			flight = requestAnimationFrame(fly);
 		};
 
+		map.fit = (points, padding) => {
+			const [width, height] = [box.clientWidth, box.clientHeight];
+			const seen = { ...sight, width, height };
+			const edges = [0, 1].map((axis) => {
+				const all = points.map((point) => toScreen(point, seen)[axis]);
+				return [Math.min(...all), Math.max(...all)];
+			});
+			const closer = [width, height].map((side, axis) => {
+				const [from, to] = edges[axis];
+				const room = Math.max(side - 2 * padding, side / 5);
+				return Math.log2(room / Math.max(1, to - from));
+			});
+			const [x, y] = edges.map(([from, to]) => (from + to) / 2);
+			map.moveTo(
+				atOffset(x - width / 2, y - height / 2, seen),
+				sight.zoom + Math.min(...closer),
+			);
+		};
+
 		const size = new ResizeObserver(() => {
 			sight.width = box.clientWidth;
 			sight.height = box.clientHeight;
@@ -110,6 +133,8 @@ export function MapCanvas(props: MapCanvasProps) {
 			return b ? Math.hypot(a[0] - b[0], a[1] - b[1]) : 0;
 		};
 		const onDown = (event: PointerEvent) => {
+			// A marker that can be pressed is no place to drag the map by.
+			if ((event.target as HTMLElement).closest("[role=button]")) return;
 			box.setPointerCapture(event.pointerId);
 			fingers.set(event.pointerId, [event.clientX, event.clientY]);
 			pressed ??= [event.clientX, event.clientY];
@@ -170,15 +195,17 @@ export function MapCanvas(props: MapCanvasProps) {
 	return (
 		<View ref={frame} testID="map" style={[styles.frame, props.style]}>
 			<canvas style={{ width: "100%", height: "100%", display: "block" }} />
-			{props.markers?.map(({ id, content }) => (
-				<View
+			{props.markers?.map(({ id, content, onPress }) => (
+				<Pressable
 					key={id}
-					pointerEvents="none"
+					accessibilityRole={onPress ? "button" : undefined}
+					disabled={!onPress}
+					onPress={onPress}
 					testID={`marker-${id}`}
-					style={styles.marker}
+					style={[styles.marker, { pointerEvents: onPress ? "auto" : "none" }]}
 				>
 					{content}
-				</View>
+				</Pressable>
 			))}
 		</View>
 	);

@@ -7,11 +7,13 @@ import Mapbox, {
 	ShapeSource,
 } from "@rnmapbox/maps";
 import { useEffect, useImperativeHandle, useRef, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { Pressable, StyleSheet, View } from "react-native";
 import { mapAccess } from "./keys";
 import type { MapCanvasProps, Point } from "./props";
 
 const at = ({ latitude, longitude }: Point) => [longitude, latitude];
+
+const edges = (all: number[]) => [Math.min(...all), Math.max(...all)];
 
 /** After this long without a change, and no finger on it, the map stands still. */
 const SETTLED = 200;
@@ -69,6 +71,11 @@ export function MapboxCanvas(props: MapCanvasProps) {
 					animationDuration: 500,
 				});
 			},
+			fit(points, padding) {
+				const [west, east] = edges(points.map(({ longitude }) => longitude));
+				const [south, north] = edges(points.map(({ latitude }) => latitude));
+				camera.current?.fitBounds([east, north], [west, south], padding, 1000);
+			},
 		}),
 		[start],
 	);
@@ -122,9 +129,15 @@ export function MapboxCanvas(props: MapCanvasProps) {
 					/>
 				</ShapeSource>
 			))}
-			{props.markers?.map(({ id, at: point, content }) => (
+			{props.markers?.map(({ id, at: point, content, onPress }) => (
 				<MarkerView key={id} coordinate={at(point)} allowOverlap>
-					{content}
+					{onPress ? (
+						<Pressable accessibilityRole="button" onPress={onPress}>
+							{content}
+						</Pressable>
+					) : (
+						content
+					)}
 				</MarkerView>
 			))}
 		</MapView>

@@ -11,6 +11,7 @@ export interface MapMarker {
 	at: Point;
 	/** What stands there; its middle is on the point. */
 	content: ReactElement;
+	onPress?: () => void;
 }
 
 export interface MapLine {
@@ -23,6 +24,8 @@ export interface MapLine {
 export interface MapHandle {
 	/** Flies there; a newer flight or the user's hand ends it. */
 	moveTo(point: Point, zoom?: number): void;
+	/** Shows all of them, with so much room on each side. A single one has no size to fit: move to it. */
+	fit(points: Point[], padding: number): void;
 }
 
 export interface MapCanvasProps {

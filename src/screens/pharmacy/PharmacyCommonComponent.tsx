@@ -1,8 +1,6 @@
-import { useIsFocused } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import {
-	AppState,
 	Image,
 	type ImageSourcePropType,
 	Pressable,
@@ -29,6 +27,7 @@ import { sameId } from "../../utility/sameId";
 import { TOAST_REF } from "../../utility/toastRef";
 import { OrderFrame, type OrderPageProps, ofOrder } from "./OrderFrame";
 import { look } from "./styles";
+import { useFresh } from "./useFresh";
 
 const waiting: string[] = [Order.REQUESTED, Order.ACKNOWLEDGED];
 /** What this page leads to when the order is further than it shows. */
@@ -40,7 +39,6 @@ const UNTIL_LEFT = 1000;
 /** Follows an order from its request until it can be paid for, or cannot be had. */
 function useWaiting({ orderId, navigation }: OrderPageProps) {
 	const { pharmacy } = useStores();
-	const focused = useIsFocused();
 	const later = useLater();
 	const [phase, setPhase] = useState<"asking" | "known" | "failed">("asking");
 	const [failure, setFailure] = useState<string>();
@@ -68,19 +66,7 @@ function useWaiting({ orderId, navigation }: OrderPageProps) {
 		setFailure(message);
 		setPhase(error ? "failed" : "known");
 	}
-	const latest = useRef(ask);
-	latest.current = ask;
-
-	useEffect(() => {
-		if (!focused) return;
-		latest.current();
-		let away = false;
-		const app = AppState.addEventListener("change", (state) => {
-			if (state === "active" && away) latest.current();
-			away = state !== "active";
-		});
-		return () => app.remove();
-	}, [focused]);
+	const focused = useFresh(ask);
 
 	// Paid on another device, on its way or cancelled: another page tells that.
 	const next = orderView(status).to;
@@ -122,7 +108,7 @@ function useWaiting({ orderId, navigation }: OrderPageProps) {
 		if (error) {
 			setCancelling(false);
 			TOAST_REF.ShowToastFunction(message || undefined, 2000);
-			return latest.current();
+			return ask();
 		}
 		const told = response?.messsage || response?.message || message;
 		if (told) TOAST_REF.ShowToastFunction(told, 2000);
@@ -314,6 +300,6 @@ const styles = StyleSheet.create({
 		fontSize: 28,
 		color: theme.colors.primary,
 	},
-	street: { alignSelf: "stretch", height: 150, marginTop: 28 },
+	street: { width: "100%", height: 140, marginTop: 28 },
 	picture: { width: 220, height: 180, marginBottom: 24 },
 });

@@ -1,6 +1,6 @@
 import type { StackNavigationProp } from "@react-navigation/stack";
 import { useRef, useState } from "react";
-import { FlatList, Pressable, StyleSheet, View } from "react-native";
+import { FlatList, Pressable, StyleSheet, Text, View } from "react-native";
 import { CommonButton } from "../../components/CommonButton";
 import { Counter } from "../../components/Counter";
 import { CText } from "../../components/CText";
@@ -192,9 +192,11 @@ function Medicines({
 					<>
 						<PrescriptionHead prescription={prescription} />
 						<View style={[look.row, styles.caption]}>
-							<CText accessibilityRole="header" style={[look.title, look.fill]}>
-								{getString("diag_details")}
-							</CText>
+							<View style={look.fill}>
+								<CText accessibilityRole="header" style={look.title}>
+									{getString("diag_details")}
+								</CText>
+							</View>
 							<Pressable
 								accessibilityRole="link"
 								hitSlop={12}
@@ -254,10 +256,14 @@ const Medicine = ({
 	onRemove: () => void;
 }) => (
 	<View style={[look.card, styles.medicine]}>
-		<CText style={[look.name, look.fill]}>{drug.drug_nm}</CText>
+		<View style={look.fill}>
+			<CText style={look.name}>{drug.drug_nm}</CText>
+		</View>
 		<View style={styles.end}>
 			<View style={[look.row, styles.price]}>
-				<CText style={look.text}>{`${getString("price")} :`}</CText>
+				<Text allowFontScaling={false} style={look.text}>
+					{getString("price")} :
+				</Text>
 				<PriceFilled
 					priceValue={priceOf(drug)}
 					currency={drug.currency}

@@ -1,4 +1,4 @@
-import { Image, StyleSheet, View } from "react-native";
+import { Image, StyleSheet, Text, View } from "react-native";
 import { CText } from "../../components/CText";
 import { IKON } from "../../components/icons";
 import type {
@@ -13,10 +13,9 @@ import { look } from "./styles";
 export const Lines = ({ rows }: { rows?: (LabelledValue & KeyedValue)[] }) =>
 	rows?.map(({ label, key, value }, at) => (
 		// biome-ignore lint/suspicious/noArrayIndexKey: they stay as the server has listed them
-		<CText key={at} style={look.text}>
-			{`${label ?? key ?? ""} `}
-			<CText style={[look.text, look.value]}>{value}</CText>
-		</CText>
+		<Text key={at} allowFontScaling={false} style={look.text}>
+			{label ?? key} <Text style={look.value}>{value}</Text>
+		</Text>
 	));
 
 /** Who has prescribed, for whom, and what the insurance says to it. */
@@ -37,9 +36,9 @@ export const PrescriptionHead = ({
 				) : (
 					<IKON name="insuranceNew" width={20} height={20} />
 				)}
-				<CText style={[look.text, look.value, look.fill]}>
-					{insurance.insrs_txt}
-				</CText>
+				<View style={look.fill}>
+					<CText style={[look.text, look.value]}>{insurance.insrs_txt}</CText>
+				</View>
 			</View>
 		)}
 	</View>

@@ -1,0 +1,90 @@
+import { makeAutoObservable, observableRef, runInAction } from "mobx";
+import type { PatientFilter, PharmacyOrder } from "../../../services/pharmacy";
+import type { Stores } from "../../../stores";
+import { turns } from "../../../stores/flow";
+import { TOAST_REF } from "../../../utility/toastRef";
+
+export type Kind = "new" | "previous";
+
+const PAGE = 10;
+
+/** Prescriptions and the orders they have become, a page at a time. */
+export function createOrders({ pharmacy }: Pick<Stores, "pharmacy">) {
+	/** Each first page begins a turn: what was asked for before it may no longer show. */
+	const begin = turns();
+	let isNewest = begin();
+	let page = 0;
+	let pages = 1;
+
+	const orders = makeAutoObservable(
+		{
+			kind: "new" as Kind,
+			patient: undefined as PatientFilter | undefined,
+			/** What the list can be narrowed to. */
+			patients: [] as PatientFilter[],
+			rows: [] as PharmacyOrder[],
+			loading: true,
+			loadingMore: false,
+			failure: undefined as string | undefined,
+			failed: false,
+
+			renew() {
+				isNewest = begin();
+				page = 0;
+				Object.assign(orders, {
+					rows: [],
+					loading: true,
+					loadingMore: false,
+					failed: false,
+				});
+				load();
+			},
+			/** A first page that failed is asked for again by the page's own button. */
+			more() {
+				if (!page || page >= pages || orders.loadingMore) return;
+				orders.loadingMore = true;
+				load();
+			},
+			show(kind: Kind) {
+				Object.assign(orders, { kind, patient: undefined });
+				orders.renew();
+			},
+			narrow(patient?: PatientFilter) {
+				orders.patient = patient;
+				orders.renew();
+			},
+		},
+		{ rows: observableRef, patients: observableRef, patient: observableRef },
+	);
+
+	async function load() {
+		const isWanted = isNewest;
+		const next = page + 1;
+		const { kind, patient } = orders;
+		const { error, message, response } = await pharmacy.getPrescriptionList({
+			limit: PAGE,
+			page: next,
+			filter: patient ? { pid: patient.id } : {},
+			type: kind,
+		});
+		if (!isWanted()) return;
+		runInAction(() => {
+			Object.assign(orders, {
+				loading: false,
+				loadingMore: false,
+				failed: error && next === 1,
+				failure: message,
+			});
+			if (error) return;
+			// Only now: after a failure the same page is the next one again.
+			page = next;
+			const { data = [], filters, metaData } = response ?? {};
+			orders.rows = next === 1 ? data : [...orders.rows, ...data];
+			if (filters?.patients?.length) orders.patients = filters.patients;
+			pages = metaData?.total_pages || 1;
+		});
+		if (error) TOAST_REF.ShowToastFunction(message || undefined, 2000);
+	}
+
+	return orders;
+}

@@ -1,0 +1,147 @@
+import { useEffect, useState } from "react";
+import { Pressable, ScrollView, StyleSheet, View } from "react-native";
+import { CText } from "../../../components/CText";
+import { Loader } from "../../../components/Loader";
+import { CommentSection } from "../../../components/rating/CommentSection";
+import { RatingFooterButtonView } from "../../../components/rating/RatingFooterButtonView";
+import { Sheet } from "../../../components/Sheet";
+import { StarRating } from "../../../components/StarRating";
+import { useWindow } from "../../../platform/window";
+import type { RatingReason, RatingRequest } from "../../../services/pharmacy";
+import { theme } from "../../../theme/theme";
+import { getString } from "../../../utility/language";
+import { look } from "../styles";
+import { toggleReason } from "./reasons";
+
+interface OrderRatingModalProps {
+	isVisible: boolean;
+	reasons: RatingReason[];
+	/** What it opens with. */
+	ratingGiven: number;
+	/** A rating is on its way. */
+	busy?: boolean;
+	closeModal?: () => void;
+	submitRating: (given: Omit<RatingRequest, "order_id">) => void;
+}
+
+const levelOf = (stars: number) =>
+	stars <= 3 ? "average" : stars === 4 ? "good" : "excellent";
+
+/** Rates an order. What was chosen and written stays while the page is open, whether or not it was sent. */
+export function OrderRatingModal({
+	isVisible,
+	reasons,
+	ratingGiven,
+	busy,
+	closeModal,
+	submitRating,
+}: OrderRatingModalProps) {
+	const { width, height } = useWindow();
+	const [rating, setRating] = useState(ratingGiven);
+	const [chosen, setChosen] = useState(() => reasons.map(() => false));
+	const [comment, setComment] = useState("");
+	useEffect(() => {
+		if (isVisible) setRating(ratingGiven);
+	}, [isVisible, ratingGiven]);
+
+	return (
+		<Sheet visible={isVisible} onClose={closeModal}>
+			<ScrollView
+				keyboardShouldPersistTaps="handled"
+				style={{ maxHeight: height / 1.6 }}
+				contentContainerStyle={styles.content}
+			>
+				<CText accessibilityRole="header" style={[look.title, look.centred]}>
+					{getString("order_exp")}
+				</CText>
+				<CText style={[look.text, look.centred]}>{getString("your_exp")}</CText>
+				<StarRating
+					key={String(isVisible)}
+					starsFill={ratingGiven}
+					width={40}
+					height={40}
+					getSelectedStars={setRating}
+					containerStyle={styles.stars}
+				/>
+				<CText style={styles.level}>{getString(levelOf(rating))}</CText>
+				{rating <= 3 && reasons.length > 0 && (
+					<>
+						<CText style={look.name}>
+							{getString("select_reason_optional")}
+						</CText>
+						<View style={styles.reasons}>
+							{reasons.map(({ key }, at) => (
+								<Pressable
+									key={key}
+									accessibilityRole="checkbox"
+									accessibilityState={{ checked: chosen[at] }}
+									onPress={() => setChosen(toggleReason(chosen, at))}
+									style={[
+										styles.reason,
+										{ width: (width - 70) / 3 },
+										chosen[at] && styles.chosen,
+									]}
+								>
+									<CText
+										style={[styles.reasonText, chosen[at] && styles.chosenText]}
+									>
+										{key}
+									</CText>
+								</Pressable>
+							))}
+						</View>
+					</>
+				)}
+				<CommentSection
+					title="add_comment"
+					written={comment}
+					onChangeText={setComment}
+				/>
+				<RatingFooterButtonView
+					commentSectionEnable
+					submitRating={() =>
+						submitRating({
+							rating,
+							reasons: reasons
+								.filter((_, at) => chosen[at])
+								.map(({ key }) => key),
+							comment,
+						})
+					}
+				/>
+			</ScrollView>
+			{busy && <Loader size="large" />}
+		</Sheet>
+	);
+}
+
+const styles = StyleSheet.create({
+	content: { gap: 8, paddingHorizontal: 20, paddingBottom: 24 },
+	stars: { alignSelf: "center", gap: 10, marginTop: 12 },
+	level: {
+		marginBottom: 12,
+		fontSize: 16,
+		lineHeight: 26,
+		fontFamily: theme.fontFamily.bold,
+		color: theme.colors.primary,
+		textAlign: "center",
+	},
+	reasons: { flexDirection: "row", flexWrap: "wrap", gap: 10, marginBottom: 8 },
+	reason: {
+		minHeight: 48,
+		alignItems: "center",
+		justifyContent: "center",
+		padding: 6,
+		borderRadius: 12,
+		borderWidth: 1,
+		borderColor: theme.colors.primary,
+	},
+	chosen: { backgroundColor: theme.colors.primary },
+	reasonText: {
+		fontSize: 12.5,
+		lineHeight: 20,
+		color: theme.colors.primary,
+		textAlign: "center",
+	},
+	chosenText: { color: theme.colors.white },
+});
