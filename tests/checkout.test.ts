@@ -586,3 +586,50 @@ test.each(["ar", "en"] as const)(
 		await expect.poll(() => held()).toMatchObject([{ rel_id: "102" }]);
 	},
 );
+
+test.each(["ar", "en"] as const)(
+	"%s: files go along, whatever happens on the way; the booking waits for the last one",
+	async (language) => {
+		const visit = await visitor({ language });
+		const { page, text, button } = visit;
+		const attach = async (name: string, mimeType: string) => {
+			await button(text("upload_from")).click();
+			const choosing = page.waitForEvent("filechooser");
+			await button(text("documnt")).click();
+			const buffer = Buffer.from("a file");
+			await (await choosing).setFiles({ name, mimeType, buffer });
+		};
+		const file = (name: string) => page.getByLabel(name, { exact: true });
+		await choose(
+			visit,
+			language === "ar" ? "استشارة فيديو" : "Video consultation",
+		);
+		await visit.time(1).click();
+		await visit.person(language === "ar" ? "ليان" : "Layan").click();
+		await attach("blood.pdf", "application/pdf");
+		await file("blood.pdf").waitFor();
+
+		await attach("notes.txt", "text/plain");
+		await page.getByText(/PDF file|ملف PDF/).waitFor();
+		app.sandbox.controls.next("imageUpload", { drop: true });
+		await attach("broken.pdf", "application/pdf");
+		await page.getByText(/internet|بالإنترنت/).waitFor();
+
+		// Another time, and another person.
+		await page.keyboard.press("Escape");
+		await visit.time(2).click();
+		await visit.person(language === "ar" ? "يوسف" : "Yousef").click();
+		await file("blood.pdf").waitFor();
+
+		app.sandbox.controls.next("imageUpload", { delay: 1500 });
+		await attach("x-ray.pdf", "application/pdf");
+		await visit.go.click();
+		await expect
+			.poll(() => sent("videoprebook").length, { timeout: 6000 })
+			.toBe(1);
+		expect(sent("videoprebook")[0].curr_medi_att).toMatchObject([
+			{ file_nme: "blood.pdf" },
+			{ file_nme: "x-ray.pdf" },
+		]);
+	},
+);

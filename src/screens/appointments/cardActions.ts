@@ -1,4 +1,5 @@
 import type { StackNavigationProp } from "@react-navigation/stack";
+import { viewFile } from "../../components/files/viewFile";
 import type { RouteParams } from "../../navigation/params";
 import type { AppointmentRecord } from "../../services/appointments";
 import type { Stores } from "../../stores";
@@ -34,6 +35,11 @@ export function openingActions(
 		navigation.navigate(name as "Chat", params as Record<string, unknown>);
 	}
 
+	function openFile(url?: string) {
+		common.refreshList = false;
+		viewFile({ url });
+	}
+
 	async function openPage(url: string, more?: object) {
 		const address = withQuery(url) + (await tokenPart(url));
 		if (navigation.isFocused())
@@ -62,10 +68,8 @@ export function openingActions(
 				pres_id: prescriptionDetails?.prescription_id,
 				fromAppnt: true,
 			}),
-		viewReport: ({ med_report }) =>
-			open("AttachmentViewFile", { url: med_report }),
-		viewDonarCard: ({ donor_card_link }) =>
-			open("AttachmentViewFile", { url: donor_card_link }),
+		viewReport: ({ med_report }) => openFile(med_report),
+		viewDonarCard: ({ donor_card_link }) => openFile(donor_card_link),
 		viewResult({
 			prd_id,
 			is_lab_ai,

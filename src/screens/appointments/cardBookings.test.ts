@@ -3,7 +3,7 @@ import type { AppointmentRecord } from "../../services/appointments";
 import { stores } from "../../stores";
 import type { Destination } from "../home/productRouter";
 import { bookingActions } from "./cardBookings";
-import { addMore } from "./details/addMore";
+import { addMore } from "./details/addMoreRoad";
 
 const { bookings } = stores;
 let opened: Destination[];

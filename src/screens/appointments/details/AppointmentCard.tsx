@@ -13,12 +13,11 @@ import { useStores } from "../../../stores/context";
 import { LOG_EVENT } from "../../../utility/analytics";
 import { SERVICE_TYPE_ID, USER_TYPE } from "../../../utility/enums";
 import { getString } from "../../../utility/language";
-import { VaccineServiceModal } from "../../vaccination/VaccineServiceModal";
 import { UpcomingView } from "../UpcomingView";
+import { AddMore } from "./AddMore";
 import { AppointmentDetailRows } from "./AppointmentDetailRows";
-import { addMore, addMoreTitle } from "./addMore";
 import { CompletedView } from "./DetailsView";
-import { AddMoreTestAndPackageButton, AppointmentText } from "./pieces";
+import { AppointmentText } from "./pieces";
 import { useProviderChat } from "./useProviderChat";
 
 interface ChatHistoryRequest {
@@ -52,12 +51,10 @@ export const AppointmentCard = observer(function AppointmentCard({
 }: AppointmentCardProps) {
 	const stores = useStores();
 	const [viewTab, setViewTab] = useState(false);
-	const [addingVaccine, setAddingVaccine] = useState(false);
 	const canWrite = useProviderChat(record);
 	const { apnt_id, utid = "", uid, e_info, apnt_detils = [] } = record;
 	const doctorOnVideo =
 		utid === USER_TYPE.DOCTOR && record.stid === SERVICE_TYPE_ID.TELEMEDICINE;
-	const more = detailsValue === "upcoming" && addMoreTitle(record);
 
 	const showChat = () => {
 		LOG_EVENT("event_chat_history", {
@@ -115,15 +112,9 @@ export const AppointmentCard = observer(function AppointmentCard({
 							}
 						/>
 					)}
-				{more ? (
-					<AddMoreTestAndPackageButton
-						title={more}
-						buttonPress={async () => {
-							const next = await addMore(stores, navigation, record);
-							if (next === "vaccine") setAddingVaccine(true);
-						}}
-					/>
-				) : null}
+				{detailsValue === "upcoming" && (
+					<AddMore record={record} navigation={navigation} />
+				)}
 				{detailsValue === "completed" && (
 					<CompletedView
 						{...details}
@@ -133,18 +124,6 @@ export const AppointmentCard = observer(function AppointmentCard({
 					/>
 				)}
 			</View>
-			{addingVaccine && (
-				<VaccineServiceModal
-					isVisible
-					isFromAppointment
-					vaccineRequest={{ eid: record.eid, prd_id: record.prd_id }}
-					onClose={() => setAddingVaccine(false)}
-					nextScreen={(to) => {
-						setAddingVaccine(false);
-						navigation.navigate(to);
-					}}
-				/>
-			)}
 		</View>
 	);
 });

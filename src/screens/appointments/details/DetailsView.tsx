@@ -8,8 +8,8 @@ import type {
 import { PRODUCT_ID, USER_TYPE } from "../../../utility/enums";
 import { getString } from "../../../utility/language";
 import { FoldLink } from "./FoldLink";
-import { MultiLabtechPatientDetailCard } from "./MultiLabtechPatientDetailList";
-import { AppointmentTask, PatientLocation, TextNoteView } from "./pieces";
+import { MultiLabtechPatientDetailList } from "./MultiLabtechPatientDetailList";
+import { PatientLocation, PatientTasks, TextNoteView } from "./pieces";
 
 const CANCELLED = 2;
 
@@ -27,7 +27,7 @@ export function DetailsView({
 	appointmentTask,
 	viewDetails,
 }: DetailsViewProps) {
-	const { utid, ismulti, patientDetails = [] } = record;
+	const { utid, ismulti } = record;
 	const isCovidTest = record.prd_id === PRODUCT_ID.COVID_TEST;
 	const perPatient = isCovidTest || ismulti;
 	return (
@@ -40,30 +40,18 @@ export function DetailsView({
 			/>
 			<VoiceNote voice_note={record.voice_note} />
 			<PatientLocation addr={record.addr} />
-			{patientDetails.map((patient, index) =>
-				!perPatient ? (
-					<AppointmentTask
-						// biome-ignore lint/suspicious/noArrayIndexKey: the patients of a visit keep their places
-						key={index}
-						utid={utid}
-						treats={patient.treats}
-						tasks={patient.bkd_tasks}
-						packages={patient.packages}
-						tests={patient.tests}
-						appointmentTask={appointmentTask}
-					/>
-				) : record.status === CANCELLED ? (
-					<MultiLabtechPatientDetailCard
-						// biome-ignore lint/suspicious/noArrayIndexKey: the patients of a visit keep their places
-						key={index}
-						patient={patient}
-						isCovidTest={isCovidTest}
-						isForVaccine={utid === USER_TYPE.NURSE}
-						isMulti={ismulti}
-						isCancelledAppointment
-						viewDetailsPress={viewDetails}
-					/>
-				) : null,
+			{!perPatient && (
+				<PatientTasks record={record} appointmentTask={appointmentTask} />
+			)}
+			{perPatient && record.status === CANCELLED && (
+				<MultiLabtechPatientDetailList
+					patientList={record.patientDetails}
+					isCovidTest={isCovidTest}
+					isForVaccine={utid === USER_TYPE.NURSE}
+					isMulti={ismulti}
+					isCancelledAppointment
+					viewDetailsPress={viewDetails}
+				/>
 			)}
 		</View>
 	);

@@ -9,9 +9,9 @@ import { theme } from "../../../theme/theme";
 import { PRODUCT_ID } from "../../../utility/enums";
 import { getString } from "../../../utility/language";
 import {
-	AppointmentTask,
 	AppointmentText,
 	PatientLocation,
+	PatientTasks,
 	TextNoteView,
 } from "./pieces";
 import { cards } from "./styles";
@@ -73,19 +73,9 @@ export function PatientDetailsView({
 					deleteAttachment={(file) => deleteAttachment?.(file)}
 				/>
 			)}
-			{alone &&
-				patientDetails.map((patient, index) => (
-					<AppointmentTask
-						// biome-ignore lint/suspicious/noArrayIndexKey: the patients of a visit keep their places
-						key={index}
-						utid={utid}
-						treats={patient.treats}
-						tasks={patient.bkd_tasks}
-						packages={patient.packages}
-						tests={patient.tests}
-						appointmentTask={appointmentTask}
-					/>
-				))}
+			{alone && (
+				<PatientTasks record={record} appointmentTask={appointmentTask} />
+			)}
 		</View>
 	);
 }

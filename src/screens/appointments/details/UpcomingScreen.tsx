@@ -11,6 +11,7 @@ import {
 } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { APIErrorComponent } from "../../../components/APIErrorComponent";
+import { viewFile } from "../../../components/files/viewFile";
 import { Loader } from "../../../components/Loader";
 import type { RouteParams } from "../../../navigation/params";
 import { leaveToTabs } from "../../../navigation/service";
@@ -19,11 +20,10 @@ import type { AppointmentPatient } from "../../../services/appointments";
 import { useStores } from "../../../stores/context";
 import { theme } from "../../../theme/theme";
 import { getString } from "../../../utility/language";
-import { VaccineServiceModal } from "../../vaccination/VaccineServiceModal";
 import { RescheduleOrCancelModal } from "../RescheduleOrCancelModal";
+import { AddMore } from "./AddMore";
 import { AppointmentHeader } from "./AppointmentHeader";
 import { AppointmentStatusCard } from "./AppointmentStatusCard";
-import { addMore, addMoreTitle } from "./addMore";
 import {
 	NurseLabtechAppointmentModal,
 	ViewPackageOrTestDetails,
@@ -31,7 +31,6 @@ import {
 import { MoveInCalendar } from "./MoveInCalendar";
 import { NoTrackingView } from "./NoTrackingView";
 import { PatientDetails } from "./PatientDetails";
-import { AddMoreTestAndPackageButton } from "./pieces";
 import { SocialView } from "./SocialView";
 import { cards } from "./styles";
 import { TrackingView } from "./TrackingView";
@@ -70,7 +69,6 @@ const VisitPage = observer(function VisitPage({
 	const begun = useRef(false);
 	const [changing, setChanging] = useState<"move" | "cancel" | "calendar">();
 	const [tasksOf, setTasksOf] = useState<{ patient?: AppointmentPatient }>();
-	const [addingVaccine, setAddingVaccine] = useState(false);
 	const { record, loading, problem } = visit;
 
 	useFocusEffect(
@@ -123,7 +121,6 @@ const VisitPage = observer(function VisitPage({
 		navigation.navigate("AuthFlow");
 	}
 
-	const more = record && addMoreTitle(record);
 	const provider = record?.trackingProvider && {
 		...record.trackingProvider,
 		uid: record.uid,
@@ -142,9 +139,7 @@ const VisitPage = observer(function VisitPage({
 			<AppointmentHeader
 				title={getString("appointment_details")}
 				invoice={record?.invoice_url}
-				onInvoicePress={(url) =>
-					navigation.navigate("AttachmentViewFile", { url })
-				}
+				onInvoicePress={(url) => viewFile({ url })}
 				onBackPress={leave}
 			/>
 			{loading ? (
@@ -178,15 +173,7 @@ const VisitPage = observer(function VisitPage({
 								record={record}
 								onTasksPress={(patient) => setTasksOf({ patient })}
 							>
-								{more ? (
-									<AddMoreTestAndPackageButton
-										title={more}
-										buttonPress={async () => {
-											const next = await addMore(stores, navigation, record);
-											if (next === "vaccine") setAddingVaccine(true);
-										}}
-									/>
-								) : null}
+								<AddMore record={record} navigation={navigation} />
 							</PatientDetails>
 						</View>
 						{(record.trackingData?.length ?? 0) > 1 && (
@@ -246,18 +233,6 @@ const VisitPage = observer(function VisitPage({
 							onCancelled={() =>
 								navigation.isFocused() && leaveToTabs(navigation, tab)
 							}
-						/>
-					)}
-					{addingVaccine && (
-						<VaccineServiceModal
-							isVisible
-							isFromAppointment
-							vaccineRequest={{ eid: record.eid, prd_id: record.prd_id }}
-							onClose={() => setAddingVaccine(false)}
-							nextScreen={(to) => {
-								setAddingVaccine(false);
-								navigation.navigate(to);
-							}}
 						/>
 					)}
 					{tasksOf &&

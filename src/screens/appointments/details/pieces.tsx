@@ -198,6 +198,27 @@ export function AppointmentTask(props: AppointmentTaskProps) {
 	);
 }
 
+/** The same for everyone whom a visit is for. */
+export const PatientTasks = ({
+	record: { utid, patientDetails = [] },
+	appointmentTask,
+}: {
+	record: AppointmentRecord;
+	appointmentTask?: () => void;
+}) =>
+	patientDetails.map(({ treats, bkd_tasks, packages, tests }, index) => (
+		<AppointmentTask
+			// biome-ignore lint/suspicious/noArrayIndexKey: the patients of a visit keep their places
+			key={index}
+			utid={utid}
+			treats={treats}
+			tasks={bkd_tasks}
+			packages={packages}
+			tests={tests}
+			appointmentTask={appointmentTask}
+		/>
+	));
+
 const styles = StyleSheet.create({
 	line: { flexDirection: "row", flexWrap: "wrap", alignItems: "center" },
 	text: {
