@@ -64,7 +64,7 @@ export const testCategories: TestCategory[] = [
 				"For bones and teeth.",
 				"للعظام والأسنان.",
 			]),
-			test("711", ["Magnesium", "المغنيسيوم"], 40, [
+			test("711", ["Magnesium", "المغنيسيوم"], 19.99, [
 				"For cramps and poor sleep.",
 				"للتشنجات وقلة النوم.",
 			]),
@@ -176,8 +176,10 @@ export const packageTags: Record<string, Words> = {
 
 export interface LabPackage extends Item {
 	tags: string[];
-	/** The sign on its picture. */
-	sign: string;
+	/** The sign on its picture; one came without. */
+	sign?: string;
+	/** What the catalogue tells before a lab is chosen, where that is not the price. */
+	tells?: "where it starts" | "nothing";
 	extra?: Words[];
 }
 
@@ -240,7 +242,6 @@ export const labPackages: LabPackage[] = [
 		],
 		prepare: [fast, morning],
 		tags: ["checkup", "men"],
-		sign: "dept-heart",
 	},
 	{
 		id: "757",
@@ -254,6 +255,7 @@ export const labPackages: LabPackage[] = [
 		prepare: [],
 		tags: ["family"],
 		sign: "service-kids",
+		tells: "where it starts",
 	},
 	{
 		id: "754",
@@ -272,5 +274,40 @@ export const labPackages: LabPackage[] = [
 		prepare: [["Have both identity cards at hand", "جهّزا بطاقتي الهوية"]],
 		tags: ["family"],
 		sign: "dept-family",
+		tells: "nothing",
 	},
 ];
+
+/** What the COVID test can be had as. */
+export const covidPackages: LabPackage[] = [
+	{
+		id: "771",
+		name: ["PCR at home", "فحص PCR في المنزل"],
+		price: 150,
+		desc: [
+			"A swab, with a certificate for travel.",
+			"مسحة مع شهادة معتمدة للسفر.",
+		],
+		includes: [["PCR", "فحص PCR"]],
+		prepare: [
+			[
+				"Do not eat or drink for 30 minutes before",
+				"لا تأكل أو تشرب قبلها بنصف ساعة",
+			],
+		],
+		tags: [],
+		sign: "service-covid",
+	},
+	{
+		id: "772",
+		name: ["Antibodies", "الأجسام المضادة"],
+		price: 120,
+		desc: ["Whether you have had it.", "هل سبق أن أُصبت به."],
+		includes: [["Antibodies", "الأجسام المضادة"]],
+		prepare: [],
+		tags: [],
+		sign: "service-lab",
+	},
+];
+
+export const allPackages = [...labPackages, ...covidPackages];

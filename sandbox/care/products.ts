@@ -243,6 +243,8 @@ const active: Product[] = [
 		prd_id: "ST04",
 		name: ["Lab tests", "تحاليل مخبرية"],
 		img: "service-lab",
+		enableMultiPatient: true,
+		enableNewDesign: true,
 		is_multiselection: true,
 	},
 	{

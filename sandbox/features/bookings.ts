@@ -2,7 +2,7 @@ import type { ConfirmationRecord } from "../../src/services/bookings";
 import { insuredPerson, insuredPrice } from "../accounts/memberships.ts";
 import type { Call, Handler, Handlers } from "../call.ts";
 import { confirmationOf } from "../care/confirmation.ts";
-import { labPackages, labTests } from "../care/labWork.ts";
+import { allPackages, labPackages, labTests } from "../care/labWork.ts";
 import { patientOf } from "../care/people.ts";
 import { pharmacyOf } from "../care/pharmacy.ts";
 import { type Item, treatments } from "../care/products.ts";
@@ -218,7 +218,7 @@ type ManyField = "multi_pkg_tst" | "multi_tasks";
 const itemsOfAll = (list: Record<string, unknown[]>[]) =>
 	list.flatMap(({ tests, packages, tasks }) => [
 		...itemsOf(labTests, tests),
-		...itemsOf(labPackages, packages),
+		...itemsOf(allPackages, packages),
 		...itemsOf(allTasks, tasks),
 	]);
 

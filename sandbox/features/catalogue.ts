@@ -65,7 +65,7 @@ export const packageOf = (call: Call, item: LabPackage) => {
 	return {
 		pkg_id: item.id,
 		pkg_nm: call.text(...item.name),
-		pck_img: picture(call, `banner-${item.sign}`),
+		pck_img: item.sign ? picture(call, `banner-${item.sign}`) : "",
 		tag_nm: item.tags.map((tag) => call.text(...packageTags[tag])),
 		tst_nm: names,
 		tst_count: names.length,

@@ -1,11 +1,21 @@
-import type { Handlers } from "../call.ts";
+import { contains } from "../../src/utility/typedText.ts";
+import type { Call, Handler, Handlers } from "../call.ts";
 import { longDay } from "../care/days.ts";
-import { labPackages } from "../care/labWork.ts";
-import { picture } from "../care/products.ts";
+import {
+	covidPackages,
+	labPackages,
+	labTests,
+	packageTags,
+	testCategories,
+} from "../care/labWork.ts";
+import { type Item, nurseTasks, picture } from "../care/products.ts";
+import type { Words } from "../care/providers.ts";
 import { byHalfDay } from "../care/slots.ts";
 import { careOf, refusal, spanOf } from "../care/visits.ts";
 import { ok } from "../reply.ts";
 import { direct, missing } from "./bookings.ts";
+import { catalogue, currency } from "./catalogue.ts";
+import { labPackageOf, labTestOf } from "./labItems.ts";
 import { team } from "./search.ts";
 
 /** Codes that employers have given out, with the one hospital that some are for. */
@@ -35,7 +45,190 @@ const employmentLabs = team("lab", undefined, (call, provider) => ({
 	},
 }));
 
+/** A lab by its id, as a list for a visit at it shows it. */
+function facilityOf(call: Call, eid: unknown) {
+	const provider = careOf(call.world).providers.find(
+		({ kind, facility }) => kind === "lab" && facility.eid === String(eid),
+	);
+	return (
+		provider && {
+			hsp_img: picture(call, provider.facility.img),
+			hsp_name: call.text(...provider.facility.name),
+			service_type: call.text("Home visit", "زيارة منزلية"),
+			service_name: call.text("Lab tests", "تحاليل مخبرية"),
+		}
+	);
+}
+
+const chip = (call: Call, id: string, name: Words, sign?: string) => ({
+	id,
+	name: call.text(...name),
+	img: sign ? picture(call, `tile-${sign}`) : "",
+});
+
+/** Nothing is offered so far in the south. */
+const outOfReach = ({ body }: Call) => {
+	const lat = Number(body?.lat);
+	return lat > 0 && lat < 18;
+};
+const notThere = (call: Call) =>
+	refusal(
+		call,
+		1001,
+		"No lab comes to this place yet",
+		"لا تصل المختبرات إلى هذا الموقع بعد",
+		{
+			desc: call.text(
+				"No lab comes to this place yet",
+				"لا تصل المختبرات إلى هذا الموقع بعد",
+			),
+		},
+	);
+
+const forCovid = (call: Call) => call.body?.prd_id === "ST041";
+
+/** What several people can have of a lab product; `is_pkg` asks for one half of it. */
+function labWork(call: Call) {
+	if (outOfReach(call)) return notThere(call);
+	const { is_pkg, eid } = call.body ?? {};
+	const covid = forCovid(call);
+	return ok(
+		{
+			...(is_pkg !== false && {
+				packages: (covid ? covidPackages : labPackages).map((item) =>
+					labPackageOf(call, item),
+				),
+				tags: covid
+					? []
+					: [
+							...Object.entries(packageTags).map(([id, name]) =>
+								chip(call, id, name),
+							),
+							chip(call, "sport", ["Sport", "رياضة"]),
+						],
+			}),
+			...(is_pkg !== true && {
+				testList: covid ? [] : labTests.map((item) => labTestOf(call, item)),
+				categories: testCategories.map(({ id, name }) => chip(call, id, name)),
+			}),
+			hp: facilityOf(call, eid) ?? {},
+		},
+		{
+			title: covid
+				? call.text("COVID test", "فحص كورونا")
+				: call.text("Lab tests", "التحاليل المخبرية"),
+			search_place_holder: call.text("Search for a package", "ابحث عن باقة"),
+		},
+	);
+}
+
+const organs: Record<string, string> = {
+	71: "service-blood",
+	72: "service-vitamins",
+	73: "dept-woman",
+	74: "dept-heart",
+	75: "service-dialysis",
+	76: "dept-skin",
+};
+
+const radiologyImage = (call: Call, id: string) =>
+	id === "912" ? "" : picture(call, "tile-service-radiology");
+
 export const lab: Handlers = {
+	multiPatienList: labWork,
+	apptFollowupMultiPatienList: (call) =>
+		nurseTasks[call.body?.prd_id]
+			? (catalogue.apptFollowupMultiPatienList as Handler)(call)
+			: labWork(call),
+
+	labTechPackagesAndSearchFilter(call) {
+		if (outOfReach(call)) return notThere(call);
+		const { searchby = "", filter = "", eid } = call.body ?? {};
+		const [group] = testCategories.filter(({ id }) => id === String(filter));
+		const fits = (item: Item) =>
+			contains([...item.name, ...item.desc].join(" "), searchby);
+		const inGroup = ({ name }: Item) =>
+			!group || group.tests.some((test) => test.name === name);
+		const packages = labPackages.filter(
+			(item) =>
+				(fits(item) ||
+					item.includes.some((name) => contains(name.join(" "), searchby))) &&
+				(!group ||
+					item.includes.some((name) =>
+						group.tests.some((test) => test.name === name),
+					)),
+		);
+		const tests = labTests.filter((item) => fits(item) && inGroup(item));
+		if (!packages.length && !tests.length)
+			return refusal(call, 1001, "Nothing found", "لا توجد نتائج", {
+				desc: call.text("Nothing found", "لا توجد نتائج"),
+			});
+		return ok({
+			packages: packages.map((item) => labPackageOf(call, item)),
+			testList: tests.map((item) => labTestOf(call, item)),
+			bodyFunc: testCategories.map(({ id, name }) =>
+				chip(call, id, name, organs[id]),
+			),
+			...(eid && { hp: facilityOf(call, eid) }),
+		});
+	},
+
+	radioLogyServiceList: (call) =>
+		ok(
+			outOfReach(call)
+				? []
+				: nurseTasks.ST031.map((item) => ({
+						tsk_id: item.id,
+						tsk_nm: call.text(...item.name),
+						tsk_img: radiologyImage(call, item.id),
+						desc: call.text(...item.desc),
+						// The price of one is told by the provider alone.
+						...(item.id !== "912" && {
+							priceObj: { fee: item.price },
+							price: `${item.price} ${currency(call)}`,
+						}),
+					})),
+			{
+				title: call.text(
+					"Which examination do you need?",
+					"ما الفحص الذي تحتاجه؟",
+				),
+			},
+		),
+
+	getRadioLogyDetails(call) {
+		const item = nurseTasks.ST031.find(
+			({ id }) => id === String(call.body?.tsk_id),
+		);
+		if (!item)
+			return refusal(
+				call,
+				1001,
+				"This service is no longer offered",
+				"هذه الخدمة لم تعد متاحة",
+			);
+		return ok({
+			id: item.id,
+			name: call.text(...item.name),
+			img: radiologyImage(call, item.id),
+			priceObj: { fee: item.price },
+			price: `${item.price} ${currency(call)}`,
+			desc: {
+				title: call.text("What it is", "نبذة عن الفحص"),
+				description: call.text(...item.desc),
+			},
+			incs: {
+				title: call.text("Included", "يشمل"),
+				description: [
+					call.text("A technician with the device", "فني مع الجهاز"),
+					call.text("A radiologist’s report", "تقرير طبيب الأشعة"),
+					...item.prepare.map((words) => call.text(...words)),
+				],
+			},
+			share_link: `${call.origin}/?prd_id=ST031&tsk_id=${item.id}`,
+		});
+	},
+
 	async preEmpSlots(call) {
 		const { voucher_code, gndr } = call.body ?? {};
 		const voucher = vouchers[voucher_code];

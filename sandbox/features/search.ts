@@ -3,7 +3,12 @@ import { insuredPerson, insuredPrice } from "../accounts/memberships.ts";
 import type { Call, Handler, Handlers } from "../call.ts";
 import { bioOf } from "../care/bio.ts";
 import { daysFromToday, longDay, plusDays, today } from "../care/days.ts";
-import { labPackages, labTests, testCategories } from "../care/labWork.ts";
+import {
+	allPackages,
+	labPackages,
+	labTests,
+	testCategories,
+} from "../care/labWork.ts";
 import { type Item, nurseTasks, picture } from "../care/products.ts";
 import {
 	type Kind,
@@ -22,6 +27,7 @@ import { careOf, refusal } from "../care/visits.ts";
 import { ok } from "../reply.ts";
 import { textsIn } from "../texts.ts";
 import { currency, packageOf, taskOf } from "./catalogue.ts";
+import { labPackageOf, labTestOf } from "./labItems.ts";
 
 const remarks: [en: string, ar: string][] = [
 	["Listened patiently and explained everything.", "استمعت بصبر وشرحت كل شيء."],
@@ -453,12 +459,12 @@ const lab: Pricing = (call, provider) => {
 const manyLabs: Pricing = (call, provider) => {
 	const { tests_obj = {}, packages_obj = {} } = call.body;
 	const tests = itemsOf(labTests, Object.keys(tests_obj));
-	const packages = itemsOf(labPackages, Object.keys(packages_obj));
-	const tst_price = currency(call);
+	const packages = itemsOf(allPackages, Object.keys(packages_obj));
 	return {
 		price:
 			provider.fee + total(tests, tests_obj) + total(packages, packages_obj),
 		fields: {
+			hp: { service_fee: provider.fee },
 			tst_inst: instructions(call, [...tests, ...packages]),
 			results_in: call.text("within a day", "خلال يوم"),
 			pak_details: {
@@ -466,21 +472,18 @@ const manyLabs: Pricing = (call, provider) => {
 				hmvFee: provider.fee,
 				tax: 0,
 				packages: packages.map((item) => ({
-					pkg_id: item.id,
-					pkg_nm: call.text(...item.name),
+					...labPackageOf(call, item),
 					pkg_fee: item.price,
 					pkg_base_fee: item.price,
-					tst_price,
+					tst_price: currency(call),
 					count: packages_obj[item.id],
-					add_inc_test: item.includes.map((words) => call.text(...words)),
 				})),
 				tests: tests.map((item) => ({
-					tst_id: item.id,
-					tst_nm: call.text(...item.name),
+					...labTestOf(call, item),
 					tst_fee: item.price,
 					test_fee: item.price,
 					tst_base_fee: item.price,
-					tst_price,
+					tst_price: currency(call),
 					count: tests_obj[item.id],
 				})),
 			},
@@ -623,7 +626,12 @@ export const search: Handlers = {
 	nurseSessionResult: team("nurse", "tasks", sessions("visit")),
 	getreffaralNurseSlots: team("nurse", undefined, referredTasks),
 	labResults: team("lab", "tests", lab),
-	multiLabResults: team("lab", undefined, manyLabs),
+	multiLabResults: (call) => {
+		const { tests_obj, packages_obj } = call.body ?? {};
+		return Object.keys({ ...tests_obj, ...packages_obj }).length
+			? team("lab", undefined, manyLabs)(call)
+			: refusal(call, 1001, "Choose a test first", "اختر تحليلاً أولاً");
+	},
 	getReferralInsuranceSlots: team("lab", undefined, referredPackages),
 	getFollowSlots: knownDoctor,
 	referalDoctor: knownDoctor,

@@ -60,6 +60,17 @@ import {
 	LinkMedicalInsurance,
 	MedicalInsurance,
 } from "../screens/insurance/LinkMedicalInsurance";
+import {
+	MultiSelectedListScreen,
+	SelectedServicesScreen,
+} from "../screens/lab/ChosenLabWork";
+import { LabPackageScreen, LabTestScreen } from "../screens/lab/LabLists";
+import { LabTest } from "../screens/lab/LabTest";
+import {
+	MultiLabTech,
+	NewTestOrPackageScreen,
+} from "../screens/lab/MultiLabTech";
+import { SearchLabTest } from "../screens/lab/SearchLabTest";
 import { TestTypes } from "../screens/lab/TestTypes";
 import { DynamicHandler } from "../screens/links/DynamicHandler";
 import { AddressList } from "../screens/location/AddressList";
@@ -307,20 +318,20 @@ export const routes = {
 	InsuranceMoreDetails: textSheet(() => InsuranceMoreDetails),
 
 	// Lab tests, packages and radiology
-	LabTest: card(),
-	LabTestScreen: card(),
-	LabPackageScreen: card(),
-	SearchLabTest: card(),
+	LabTest: card(() => LabTest),
+	LabTestScreen: card(() => LabTestScreen),
+	LabPackageScreen: card(() => LabPackageScreen),
+	SearchLabTest: card(() => SearchLabTest),
 	SelectLab: card(() => SearchResults),
-	SelectedServicesScreen: card(),
+	SelectedServicesScreen: card(() => SelectedServicesScreen),
 	PackageScreen: card(),
 	TestScreen: card(),
 	TestTypes: card(() => TestTypes),
-	NewTestOrPackageScreen: card(),
-	MultiLabTech: card(),
+	NewTestOrPackageScreen: card(() => NewTestOrPackageScreen),
+	MultiLabTech: card(() => MultiLabTech),
 	MultiPackageScreen: card(),
 	MultiTestScreen: card(),
-	MultiSelectedListScreen: card(),
+	MultiSelectedListScreen: card(() => MultiSelectedListScreen),
 	RadioLogyService: card(),
 	RadioLogyDetails: card(),
 

@@ -6,6 +6,7 @@ import {
 	useState,
 } from "react";
 import { StyleSheet, View } from "react-native";
+import { turns } from "../stores/flow";
 import { APIErrorComponent } from "./APIErrorComponent";
 import { Loader } from "./Loader";
 
@@ -28,15 +29,19 @@ export function useOffer<T>(
 		answer: known,
 	});
 	const first = useRef(ask).current;
+	const turn = useRef(turns()).current;
 	const again = useCallback(async () => {
+		const newest = turn();
 		setAsked({ loading: true });
 		const { error, message, response } = await first();
+		// Asked again meanwhile, perhaps for another place.
+		if (!newest()) return;
 		setAsked({
 			loading: false,
 			answer: error ? undefined : response,
 			message,
 		});
-	}, [first]);
+	}, [first, turn]);
 	const wasKnown = useRef(known !== undefined).current;
 	useEffect(() => {
 		if (!wasKnown) again();

@@ -115,18 +115,49 @@ export interface NurseTaskEnvelope extends ResponseEnvelope<NurseTask[]> {
 	hp?: { hsp_name?: string; hsp_img?: string; service_name?: string };
 }
 
-/** A bundle of lab tests. */
-export interface LabPackage {
-	pkg_id: string;
+/** A bundle of lab tests, or a single one: a bundle is what has a `pkg_id`. */
+export interface LabPackageOrTest extends SelectionItem {
 	pkg_nm?: string;
-	desc?: string;
-	pck_img?: string;
-	tag_nm?: string[];
-	/** How many tests it includes, and their names. */
+	/** The test's name, or the names of the tests in a package. */
+	tst_nm?: string | string[];
 	tst_count?: number;
-	tst_nm?: string[];
+	addl_tst_nm?: string[];
 	add_inc_test?: string[];
+	/** `tst_price` is the currency's name. */
+	fee?: { val?: number | string; tst_price?: string };
+	/** Where the cheapest lab begins, while there is no fee. */
+	price?: number | string;
+	desc?: string;
+	tat_text?: string;
 	tst_inst?: string[];
+	sample?: string;
+	sample_obj?: { img?: string; name?: string };
+	pck_img?: string;
+	/** Width of the picture by its height. */
+	dimension?: number;
+	/** The chips that it is listed under, by their ids. */
+	tags?: string[];
+	ctgry?: string[];
+	tag_nm?: string[];
+}
+export interface LabPackage extends LabPackageOrTest {
+	pkg_id: string;
+	tst_nm?: string[];
+}
+
+/** Something that a list of lab work is narrowed by. */
+export interface FilterChip {
+	id: string;
+	name?: string;
+	img?: string;
+}
+
+/** The lab or nurse service that a visit is extended at. */
+export interface VisitFacility {
+	hsp_img?: string;
+	hsp_name?: string;
+	service_type?: string;
+	service_name?: string;
 }
 
 /** Single lab tests that belong together. */
@@ -140,6 +171,34 @@ export interface LabCatalogue {
 	packages?: LabPackage[];
 	package_tags?: string[];
 	tests?: TestCategory[];
+	testList?: LabPackageOrTest[];
+	/** Chips: of the packages, and of the tests. */
+	tags?: FilterChip[];
+	categories?: FilterChip[];
+	/** What tests are for, each with a picture. */
+	bodyFunc?: FilterChip[];
+	hp?: VisitFacility;
+}
+
+interface RadiologyPrice {
+	/** `fee` stands beside the currency's sign; `price` is ready text. */
+	priceObj?: { fee?: number | string };
+	price?: string;
+}
+/** An X-ray or another examination at home. */
+export interface RadiologyTask extends RadiologyPrice {
+	tsk_id: string;
+	tsk_nm?: string;
+	tsk_img?: string;
+	desc?: string;
+}
+export interface RadiologyTaskDetails extends RadiologyPrice {
+	id: string;
+	name?: string;
+	img?: string;
+	desc?: { title?: string; description?: string };
+	incs?: { title?: string; description?: string[] };
+	share_link?: string;
 }
 
 export interface RescheduledVisit {
@@ -337,12 +396,13 @@ export const GetTaskList = post<Treatment[], { utid: string }>(
 	"getTaskList",
 	({ utid }) => ({ utid }),
 );
-export const multiLabTechApi = send("multiPatienList");
-/** What can be added to a visit by a nurse. */
+export const multiLabTechApi = send<LabCatalogue>("multiPatienList");
 export const apptFollowupMultiLabTechApi = send<
-	{ tasksList?: NurseTask[] } & Pick<NurseTaskEnvelope, "hp" | "noMap">
+	LabCatalogue & { tasksList?: NurseTask[] } & Pick<NurseTaskEnvelope, "noMap">
 >("apptFollowupMultiPatienList");
-export const getLabTechPackages = send("labTechPackagesAndSearchFilter");
+export const getLabTechPackages = send<LabCatalogue>(
+	"labTechPackagesAndSearchFilter",
+);
 export const getLabTest = send("labtTest");
 export const getPackageGroup = send("getPackageGroup");
 export const getPackageDetails = send("getPackageDetails");
@@ -471,5 +531,9 @@ export const reminderActDeac = send("reminderActDeac");
 export const refillReminder = send("refillReminder");
 export const editReminder = send("editReminder");
 export const getTalvoPresc = send("getTalvoPrescList");
-export const getRadioLogyServiceList = send("radioLogyServiceList");
-export const getRadioLogyDetails = send("getRadioLogyDetails");
+export const getRadioLogyServiceList = send<RadiologyTask[]>(
+	"radioLogyServiceList",
+);
+export const getRadioLogyDetails = send<RadiologyTaskDetails>(
+	"getRadioLogyDetails",
+);

@@ -96,6 +96,14 @@ export const talvo = makeAutoObservable({
 	get getLocation(): LocationRecord {
 		return this._location;
 	},
+	/** As searches take it. */
+	get coordinates(): { lat: string | number; lng: string | number } {
+		const { geoLat, geoLng } = this._location ?? {};
+		return {
+			lat: geoLat ? String(geoLat) : 0,
+			lng: geoLng ? String(geoLng) : 0,
+		};
+	},
 	/** The record that stands in until then has coordinates, too: those of the middle of the country. */
 	get hasChosenLocation(): boolean {
 		const { currLocationDetails, addressLabel } = this._location;

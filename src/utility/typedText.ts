@@ -25,8 +25,14 @@ const typedWords = (typed: string) =>
 /** Put before a word, lets it only begin one of the text's; those may have an article, too. */
 export const WORD_START = "(?:^|\\s)(?:ال)?";
 
+/** For long lists: what was typed is read once, whatever the number of texts. */
+export function finder(typed: string, place = "") {
+	const words = typedWords(typed).map(
+		(word) => new RegExp(place + typedPattern(word), "i"),
+	);
+	return (text = "") => words.every((word) => word.test(text));
+}
+
 /** Whether a text has every word that was typed; no words are in every text. */
 export const contains = (text = "", typed: string, place = "") =>
-	typedWords(typed).every((word) =>
-		new RegExp(place + typedPattern(word), "i").test(text),
-	);
+	finder(typed, place)(text);

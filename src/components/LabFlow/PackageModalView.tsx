@@ -33,8 +33,13 @@ interface PackageModalViewProps extends PackageImageViewProps {
 }
 
 /** How many tests a package includes. */
-export const testCount = ({ tst_count = 0 }: LabPackage) =>
-	isRTL ? ` ( يشمل  ${tst_count} تحليل )` : ` ( ${tst_count}  test incl )`;
+export const testCount = (
+	{ tst_count = 0 }: { tst_count?: number },
+	bare = false,
+) => {
+	const text = isRTL ? `يشمل  ${tst_count} تحليل` : `${tst_count}  test incl`;
+	return bare ? text : ` ( ${text} )`;
+};
 
 const hasDiscount = ({ discount }: Pick<Discount, "discount">) =>
 	(discount ?? null) !== null;

@@ -1,28 +1,15 @@
 import { observer } from "mobx-react-lite";
 import { useRef, useState } from "react";
-import {
-	FlatList,
-	Pressable,
-	ScrollView,
-	StyleSheet,
-	Text,
-	View,
-} from "react-native";
-import { ImageAssets } from "../../assets/images";
+import { FlatList, StyleSheet } from "react-native";
 import { EmptyList } from "../../components/EmptyList";
-import { IKON } from "../../components/icons";
-import {
-	PackageModalView,
-	testCount,
-} from "../../components/LabFlow/PackageModalView";
-import { ProgressiveImage } from "../../components/ProgressiveImage";
+import { PackageModalView } from "../../components/LabFlow/PackageModalView";
 import { useLater } from "../../navigation/useLater";
-import { textStart } from "../../platform/direction";
 import type { LabPackage } from "../../services/bookings";
 import { useStores } from "../../stores/context";
-import { theme } from "../../theme/theme";
 import { PRODUCT_ID } from "../../utility/enums";
 import { getString } from "../../utility/language";
+import { LabFilterChips } from "./LabFilterChips";
+import { PackageCard } from "./PackageCard";
 
 interface PackageScreenProps {
 	packageList: LabPackage[];
@@ -61,34 +48,12 @@ export const PackageScreen = observer(function PackageScreen({
 
 	return (
 		<>
-			<ScrollView
-				horizontal
-				showsHorizontalScrollIndicator={false}
-				style={styles.chipRow}
-				contentContainerStyle={styles.chips}
-			>
-				{[undefined, ...packageHeaderList].map((text) => (
-					<Pressable
-						key={text ?? ""}
-						accessibilityRole="radio"
-						accessibilityLabel={text ?? getString("all")}
-						aria-checked={text === tag}
-						onPress={() => setTag(text)}
-						style={[styles.chip, text === tag && styles.current]}
-					>
-						{text ? (
-							<Text
-								allowFontScaling={false}
-								style={[styles.tag, text === tag && styles.currentTag]}
-							>
-								{text}
-							</Text>
-						) : (
-							<IKON name="allDetails" width={20} height={20} />
-						)}
-					</Pressable>
-				))}
-			</ScrollView>
+			<LabFilterChips
+				withAll
+				filterList={packageHeaderList.map((id) => ({ id, name: id }))}
+				chosen={tag}
+				selectedItem={setTag}
+			/>
 			<FlatList
 				// Another selection begins at its top.
 				key={tag ?? ""}
@@ -97,36 +62,7 @@ export const PackageScreen = observer(function PackageScreen({
 				showsVerticalScrollIndicator={false}
 				contentContainerStyle={styles.list}
 				renderItem={({ item }) => (
-					<Pressable
-						accessibilityRole="button"
-						accessibilityLabel={item.pkg_nm}
-						onPress={() => open(item)}
-						style={styles.card}
-					>
-						<ProgressiveImage
-							thumbnailSource={ImageAssets.MY_HEALTH_BANNER_PLACEHOLDER}
-							source={
-								item.pck_img
-									? { uri: item.pck_img }
-									: ImageAssets.MY_HEALTH_BANNER_PLACEHOLDER
-							}
-							containerStyle={styles.banner}
-							style={styles.picture}
-						/>
-						<View style={styles.words}>
-							<Text allowFontScaling={false} style={styles.name}>
-								{item.pkg_nm}
-								{!isForCovid && (
-									<Text style={styles.text}>{testCount(item)}</Text>
-								)}
-							</Text>
-							{item.desc ? (
-								<Text allowFontScaling={false} style={styles.text}>
-									{item.desc}
-								</Text>
-							) : null}
-						</View>
-					</Pressable>
+					<PackageCard wide single item={item} updateCount={() => open(item)} />
 				)}
 				ListEmptyComponent={<EmptyList msg={getString("no_result")} />}
 			/>
@@ -143,53 +79,6 @@ export const PackageScreen = observer(function PackageScreen({
 	);
 });
 
-const { colors, fontFamily } = theme;
-
 const styles = StyleSheet.create({
-	chipRow: { flexGrow: 0, flexShrink: 0 },
-	chips: { gap: 8, paddingHorizontal: 15, paddingVertical: 12 },
-	chip: {
-		alignItems: "center",
-		justifyContent: "center",
-		minWidth: 44,
-		height: 40,
-		paddingHorizontal: 14,
-		borderWidth: 1,
-		borderRadius: 20,
-		borderColor: colors.inputText,
-		backgroundColor: colors.white,
-	},
-	current: { borderColor: colors.blue, backgroundColor: colors.aliceBlue },
-	tag: {
-		fontSize: 14,
-		lineHeight: 22,
-		fontFamily: fontFamily.medium,
-		color: colors.newgray,
-	},
-	currentTag: { color: colors.primary },
 	list: { gap: 12, paddingHorizontal: 15, paddingBottom: 40 },
-	card: {
-		borderWidth: 1,
-		borderRadius: 16,
-		borderColor: "#E4EDF5",
-		overflow: "hidden",
-		backgroundColor: colors.white,
-	},
-	banner: { aspectRatio: 3 },
-	picture: { width: "100%", height: "100%" },
-	words: { gap: 2, paddingHorizontal: 16, paddingVertical: 12 },
-	name: {
-		fontSize: 16,
-		lineHeight: 26,
-		fontFamily: fontFamily.bold,
-		color: colors.titleBlue,
-		textAlign: textStart,
-	},
-	text: {
-		fontSize: 13,
-		lineHeight: 22,
-		fontFamily: fontFamily.regular,
-		color: colors.newgray,
-		textAlign: textStart,
-	},
 });

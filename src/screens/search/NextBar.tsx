@@ -1,5 +1,5 @@
 import { useFocusEffect } from "@react-navigation/native";
-import { useCallback, useState } from "react";
+import { type ReactNode, useCallback, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import {
 	CommonButton,
@@ -8,11 +8,18 @@ import {
 import { theme } from "../../theme/theme";
 
 /** The way on from a choice, under the page that scrolls. */
-export function NextBar(button: CommonButtonProps) {
+export function NextBar({
+	children,
+	...button
+}: CommonButtonProps & {
+	/** What has been chosen so far, beside the button. */
+	children?: ReactNode;
+}) {
 	const [visits, setVisits] = useState(0);
 	useFocusEffect(useCallback(() => setVisits((count) => count + 1), []));
 	return (
 		<View style={styles.bar}>
+			{children}
 			{/* Whoever comes back and goes on at once has not tapped twice. */}
 			<CommonButton key={visits} {...button} style={styles.button} />
 		</View>
@@ -21,11 +28,14 @@ export function NextBar(button: CommonButtonProps) {
 
 const styles = StyleSheet.create({
 	bar: {
+		flexDirection: "row",
+		alignItems: "center",
+		gap: 12,
 		paddingHorizontal: 20,
 		paddingVertical: 12,
 		borderTopWidth: 1,
 		borderColor: "#E4EDF5",
 		backgroundColor: theme.colors.white,
 	},
-	button: { marginBottom: 0 },
+	button: { flex: 1, marginBottom: 0 },
 });

@@ -76,10 +76,6 @@ export function createResults({ bookings, talvo }: Stores) {
 	/** Where a booking has led from a doctor's own page; the list follows once it is in front again. */
 	let followed: string | undefined;
 
-	const place = () => {
-		const { geoLat, geoLng } = talvo.getLocation;
-		return { lat: String(geoLat), lng: String(geoLng) };
-	};
 	function question(ofKnown: boolean) {
 		const { date, slot_duration, ...request } = bookings.getBookingRequest();
 		return JSON.stringify(
@@ -174,7 +170,7 @@ export function createResults({ bookings, talvo }: Stores) {
 						: bookings.getSearchResults(
 								bookings.service === ServicesType.VIDEO_CONSULTATION
 									? {}
-									: place(),
+									: talvo.coordinates,
 							));
 				} catch {
 					// Shown below as a page that can be tried again.

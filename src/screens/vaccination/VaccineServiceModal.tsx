@@ -6,9 +6,10 @@ import { Counter } from "../../components/Counter";
 import { CText } from "../../components/CText";
 import { InstructionsList } from "../../components/InstructionsList";
 import { IKON } from "../../components/icons";
+import { priceLine } from "../../components/LabFlow/price";
 import { Offered, useOffer } from "../../components/Offered";
 import { Sheet } from "../../components/Sheet";
-import { isRTL, textStart } from "../../platform/direction";
+import { textStart } from "../../platform/direction";
 import { useWindow } from "../../platform/window";
 import type { SelectionItem } from "../../services/bookings";
 import type { Stores } from "../../stores";
@@ -45,14 +46,12 @@ async function loadVaccine(
 	{ bookings, talvo }: Stores,
 	request?: VaccineServiceModalProps["vaccineRequest"],
 ) {
-	const { geoLat, geoLng } = talvo.getLocation;
 	const { error, message, response } = request
 		? await bookings.apptFollowupMultiLabTechApi(request)
 		: await bookings.getNurseTaskList({
 				utid: USER_TYPE.NURSE,
 				prd_id: bookings.productId,
-				lat: geoLat ? String(geoLat) : 0,
-				lng: geoLng ? String(geoLng) : 0,
+				...talvo.coordinates,
 			});
 	if (error) return { error, message };
 	const { tasksList, data } = (response ?? {}) as {
@@ -182,21 +181,11 @@ export const VaccineServiceModal = observer(function VaccineServiceModal({
 	);
 });
 
-function Price({ fee, starting_price, count = 1 }: Vaccine) {
-	if (fee) {
-		const amount = (fee.val ?? 0) * (count || 1);
-		return (
-			<CText style={styles.price}>
-				{(isRTL ? [amount, fee.tst_price] : [fee.tst_price, amount]).join(" ")}
-			</CText>
-		);
-	}
-	return starting_price ? (
-		<CText style={styles.text}>
-			{[getString("starting"), starting_price].join(" ")}
-		</CText>
-	) : null;
-}
+const Price = ({ count = 1, ...item }: Vaccine) => (
+	<CText style={item.fee ? styles.price : styles.text}>
+		{priceLine(item, count, true)}
+	</CText>
+);
 
 const styles = StyleSheet.create({
 	frame: { margin: 15 },

@@ -47,6 +47,8 @@ interface TitledBody {
 
 export interface PlainResult<T> {
 	error: boolean;
+	/** The server's own, from the flows that tell it; no answer has none. */
+	status?: number;
 	message?: string;
 	response?: T;
 }

@@ -1,4 +1,4 @@
-import { runInAction } from "mobx";
+import { computed, runInAction } from "mobx";
 import type { SelectionItem } from "../../services/bookings";
 import { ServicesType as Service } from "../../utility/enums";
 import type { BookingState, Counts } from "./state";
@@ -16,9 +16,61 @@ const same = (one: Counts, other: Counts) =>
 		(id) => Number(one[id] ?? 0) === Number(other[id] ?? 0),
 	);
 
+/** A package and a test may share an id. */
+const nameOf = ({ pkg_id, tst_id, tsk_id }: SelectionItem) =>
+	pkg_id ? `p${pkg_id}` : tst_id ? `t${tst_id}` : `v${tsk_id}`;
+
 /** Several tests, packages, vaccines or tasks, each with how many of it. */
 export function selection(state: BookingState) {
+	/** What every card of a catalogue shows; the total and the booking come from the same list. */
+	const counts = computed(
+		() =>
+			new Map(
+				state.selectedMultiLabList.map((item) => [
+					nameOf(item),
+					Number(item.count ?? 0),
+				]),
+			),
+	);
+
 	return {
+		countOf: (item: SelectionItem) => counts.get().get(nameOf(item)) ?? 0,
+
+		/** So many of it from now on; none takes it out of the booking, not off the list. */
+		choose(item: SelectionItem, count: number) {
+			const name = nameOf(item);
+			const counted = { ...item, count };
+			const list = state.selectedMultiLabList;
+			this.setSelectedMultiLabList(
+				counts.get().has(name)
+					? list.map((other) => (nameOf(other) === name ? counted : other))
+					: [...list, counted],
+			);
+		},
+
+		/** A list of lab work opens, or offers other things than before. */
+		emptySelection() {
+			this.setSelectedMultiLabList([]);
+		},
+
+		/**
+		 * Back from a later step, which has set the list to nothing and may have counted
+		 * on: the ids know. Where the operator wants it so, the choice begins anew.
+		 */
+		resumeSelection(clear = false) {
+			if (!state.refreshPage) return;
+			state.refreshPage = false;
+			const known = new Map(
+				state.totalSeletcedIDs.map((entry) => [nameOf(entry), entry.count]),
+			);
+			this.setSelectedMultiLabList(
+				state.selectedMultiLabList.map((item) => ({
+					...item,
+					count: clear ? 0 : (known.get(nameOf(item)) ?? item.count),
+				})),
+			);
+		},
+
 		get getMultiBrowseReq() {
 			const { pacakgeReq, testReq, totalCount } = state;
 			return { pacakgeReq, testReq, totalCount };

@@ -5,6 +5,9 @@ import { coded, rows, titled, whole } from "./forms";
 import type { Requests } from "./requests";
 import type { BookingState } from "./state";
 
+/** Tells a refusal from no answer at all. */
+const envelopeStatus = ({ status }: ResponseEnvelope) => ({ status });
+
 const inWhole = { adds: whole };
 
 /** Visits one by one, and the lists that bookings choose from. */
@@ -41,16 +44,19 @@ export function visitCalls(state: BookingState, requests: Requests) {
 		),
 
 		// Tests, packages, tasks, treatments.
-		multiLabTechApi: flow.plain(api.multiLabTechApi, titled),
+		multiLabTechApi: flow.plain(api.multiLabTechApi, {
+			...titled,
+			always: envelopeStatus,
+		}),
 		/** What can be added to an appointment. */
-		apptFollowupMultiLabTechApi: flow.plain(
-			api.apptFollowupMultiLabTechApi,
-			titled,
-		),
+		apptFollowupMultiLabTechApi: flow.plain(api.apptFollowupMultiLabTechApi, {
+			...titled,
+			always: envelopeStatus,
+		}),
 		/** Lab packages, and single tests by category. */
 		labTechApi: flow.plain(api.LabTechApi, titled),
 		labTechPackages: flow.plain(api.getLabTechPackages, {
-			always: ({ status }) => ({ status }),
+			always: envelopeStatus,
 		}),
 		getNurseTaskList: flow.flagged(api.GetNurseTaskList, {
 			tells: "desc",

@@ -72,7 +72,7 @@ test.each<[string, () => SearchHit, object, object]>([
 	[
 		"a lab product, whose steps are its own",
 		() => labHit,
-		{ to: "TestTypes" },
+		{ to: "LabTest" },
 		{ service: 4, serviceUsed: { prd_id: "ST04" } },
 	],
 	[

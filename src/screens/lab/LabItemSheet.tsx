@@ -1,0 +1,107 @@
+import { useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { CardButton } from "../../components/CardButton";
+import { CModal } from "../../components/CModal";
+import { Counter } from "../../components/Counter";
+import { CText } from "../../components/CText";
+import { LabDetails } from "../../components/LabFlow/LabDetails";
+import { testCount } from "../../components/LabFlow/PackageModalView";
+import { priceLine } from "../../components/LabFlow/price";
+import { textStart } from "../../platform/direction";
+import type { LabPackageOrTest } from "../../services/bookings";
+import { useStores } from "../../stores/context";
+import { theme } from "../../theme/theme";
+import { PRODUCT_ID } from "../../utility/enums";
+import { getString } from "../../utility/language";
+
+interface LabItemSheetProps {
+	item: LabPackageOrTest;
+	/** Its cards tell how many tests it includes, and so does the sheet. */
+	wide?: boolean;
+	closeModel: () => void;
+}
+
+/** Everything about a package or a test, and how many of it are booked. Mounted only while it is open. */
+export function LabItemSheet({ item, wide, closeModel }: LabItemSheetProps) {
+	const { bookings } = useStores();
+	const [count, setCount] = useState(bookings.countOf(item) || 1);
+	const forCovid = bookings.productId === PRODUCT_ID.COVID_TEST;
+
+	function updateCount(next: number) {
+		bookings.choose(item, next);
+		closeModel();
+	}
+	const { fee } = item;
+	const price = wide
+		? forCovid
+			? ""
+			: priceLine(item, count, true)
+		: fee
+			? `${fee.tst_price ?? ""} ${(Number(fee.val ?? 0) * count).toFixed(2)}`
+			: "";
+	return (
+		<CModal
+			isVisible
+			onClose={closeModel}
+			onBackButtonPress={closeModel}
+			style={styles.frame}
+		>
+			<ScrollView
+				bounces={false}
+				showsVerticalScrollIndicator={false}
+				contentContainerStyle={styles.content}
+			>
+				<View>
+					<CText accessibilityRole="header" style={styles.name}>
+						{item.pkg_id ? item.pkg_nm : item.tst_nm}
+					</CText>
+					{wide && item.pkg_id && !forCovid ? (
+						<CText style={styles.text}>{testCount(item, true)}</CText>
+					) : null}
+				</View>
+				<View style={styles.row}>
+					<Counter
+						start={count}
+						onChange={(next) => (next ? setCount(next) : updateCount(0))}
+					/>
+					<CText style={styles.price}>{price}</CText>
+					<CardButton
+						tall
+						title={getString("select")}
+						onPress={() => updateCount(count)}
+					/>
+				</View>
+				<LabDetails item={item} />
+			</ScrollView>
+		</CModal>
+	);
+}
+
+const { colors, fontFamily } = theme;
+
+const styles = StyleSheet.create({
+	frame: { marginHorizontal: 15 },
+	content: { gap: 16, padding: 20, paddingBottom: 28 },
+	name: {
+		fontSize: 18,
+		lineHeight: 28,
+		fontFamily: fontFamily.bold,
+		color: colors.titleBlue,
+		textAlign: textStart,
+	},
+	text: {
+		fontSize: 13,
+		lineHeight: 22,
+		color: colors.newgray,
+		textAlign: textStart,
+	},
+	row: { flexDirection: "row", alignItems: "center", gap: 10 },
+	price: {
+		flex: 1,
+		fontSize: 16,
+		lineHeight: 26,
+		fontFamily: fontFamily.semiBold,
+		color: colors.blue,
+		textAlign: "center",
+	},
+});

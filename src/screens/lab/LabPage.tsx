@@ -1,0 +1,50 @@
+import { observer } from "mobx-react-lite";
+import type { ReactNode } from "react";
+import { Platform, StatusBar, StyleSheet } from "react-native";
+import { type Edge, SafeAreaView } from "react-native-safe-area-context";
+import {
+	HeaderTitle,
+	type HeaderTitleProps,
+} from "../../components/LabFlow/HeaderTitle";
+import { useBackPress } from "../../navigation/useBackPress";
+import { useStores } from "../../stores/context";
+import { theme } from "../../theme/theme";
+
+interface LabPageProps extends Omit<HeaderTitleProps, "onBackPress"> {
+	navigateBack: () => void;
+	children: ReactNode;
+}
+
+/** The frame of every page on which lab work is chosen. */
+export const LabPage = observer(function LabPage({
+	navigateBack,
+	children,
+	...header
+}: LabPageProps) {
+	const { bookings } = useStores();
+	useBackPress(navigateBack);
+	return (
+		<SafeAreaView edges={edges} style={styles.page}>
+			<StatusBar
+				translucent
+				backgroundColor="transparent"
+				barStyle="dark-content"
+			/>
+			<HeaderTitle
+				backButtonTitleColor={theme.colors.titleBlue}
+				stepIndex={bookings.getStepIndex}
+				{...header}
+				onBackPress={navigateBack}
+			/>
+			{children}
+		</SafeAreaView>
+	);
+});
+
+/** On Android the header keeps clear of the status bar by itself. */
+const edges: Edge[] | undefined =
+	Platform.OS === "android" ? ["bottom", "left", "right"] : undefined;
+
+const styles = StyleSheet.create({
+	page: { flex: 1, backgroundColor: theme.colors.white },
+});

@@ -1,0 +1,347 @@
+import type { NavigationProp } from "@react-navigation/native";
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useEffect, useRef, useState } from "react";
+import {
+	Platform,
+	Pressable,
+	ScrollView,
+	StyleSheet,
+	Text,
+	TextInput,
+	View,
+} from "react-native";
+import { SafeAreaView } from "react-native-safe-area-context";
+import { APIErrorComponent } from "../../components/APIErrorComponent";
+import { CText } from "../../components/CText";
+import { IKON } from "../../components/icons";
+import { Loader } from "../../components/Loader";
+import type { RouteParams } from "../../navigation/params";
+import { leaveToTabs } from "../../navigation/service";
+import { fieldStart, isRTL, textStart } from "../../platform/direction";
+import type { LabCatalogue, LabPackageOrTest } from "../../services/bookings";
+import { useStores } from "../../stores/context";
+import { turns } from "../../stores/flow";
+import { theme } from "../../theme/theme";
+import { USER_TYPE } from "../../utility/enums";
+import { getString } from "../../utility/language";
+import { useResumedSelection } from "./catalogue";
+import { LabItemSheet } from "./LabItemSheet";
+import { LabPage } from "./LabPage";
+import { LabSelectionBar } from "./LabSelectionBar";
+import { PackageCard } from "./PackageCard";
+import { FeaturedTestCard } from "./TestCard";
+
+interface SearchLabTestProps {
+	navigation: NavigationProp<RouteParams>;
+	route: {
+		params?: {
+			/** Only what checks this part of the body. */
+			item_id?: string;
+			item_name?: string;
+			eid?: string;
+		};
+	};
+}
+
+interface Found extends Pick<LabCatalogue, "packages" | "testList"> {
+	/** Why there is nothing: nothing fits, or something went wrong. */
+	none?: boolean;
+	failure?: string;
+}
+
+/** Whoever types is not asked about until they pause. */
+const PAUSE = 800;
+const NOTHING_FITS = 1001;
+/** So many of each kind at first. */
+const FIRST = 2;
+
+function useLabSearch(params: SearchLabTestProps["route"]["params"] = {}) {
+	const { bookings, talvo } = useStores();
+	const { item_id, eid } = params;
+	const [text, setText] = useState("");
+	const [loading, setLoading] = useState(false);
+	const [found, setFound] = useState<Found>({});
+	const turn = useRef(turns()).current;
+
+	async function search() {
+		const newest = turn();
+		setLoading(true);
+		const { error, status, message, response } = await bookings.labTechPackages(
+			{
+				utid: USER_TYPE.LAB,
+				prd_id: bookings.productId,
+				searchby: text,
+				filter: item_id ?? "",
+				...talvo.coordinates,
+				eid,
+			},
+		);
+		if (!newest()) return;
+		setLoading(false);
+		setFound(
+			!error
+				? { ...response }
+				: status === NOTHING_FITS
+					? { none: true }
+					: { failure: message || getString("smethngwrng") },
+		);
+	}
+	const latest = useRef(search);
+	latest.current = search;
+
+	useEffect(() => {
+		if (!text && !item_id) return;
+		const timer = setTimeout(() => latest.current(), PAUSE);
+		return () => clearTimeout(timer);
+	}, [text, item_id]);
+
+	return {
+		text,
+		loading,
+		found,
+		search,
+		changeText(next: string) {
+			if (next === text) return;
+			// What is still on its way answers another question.
+			turn();
+			setLoading(false);
+			// The whole list comes back in place of what is on view.
+			if (next || !item_id) setFound({});
+			else setFound(({ packages, testList }) => ({ packages, testList }));
+			setText(next);
+		},
+	};
+}
+
+/** Finds packages and tests by what people call them. */
+export const SearchLabTest = observer(function SearchLabTest({
+	navigation,
+	route: { params },
+}: SearchLabTestProps) {
+	const { text, loading, found, search, changeText } = useLabSearch(params);
+	const [shown, setShown] = useState<LabPackageOrTest>();
+	useResumedSelection();
+	const leave = () => leaveToTabs(navigation);
+
+	const results = (
+		<>
+			<ScrollView
+				keyboardShouldPersistTaps="handled"
+				showsVerticalScrollIndicator={false}
+				style={styles.ground}
+				contentContainerStyle={styles.results}
+			>
+				{loading ? (
+					<Loader size="small" />
+				) : found.none ? (
+					<CText style={styles.none}>{getString("no_result")}</CText>
+				) : found.failure ? (
+					<APIErrorComponent message={found.failure} fetchDataAgain={search} />
+				) : (
+					<>
+						<Section
+							title="packages"
+							more="more_pckgs"
+							less="show_less_pckgs"
+							items={found.packages}
+							card={(item) => (
+								<View key={item.pkg_id} style={styles.half}>
+									<PackageCard item={item} updateCount={setShown} />
+								</View>
+							)}
+						/>
+						<Section
+							title="individual_tests"
+							more="more_tests"
+							less="show_less_tests"
+							items={found.testList}
+							card={(item) => (
+								<View key={item.tst_id} style={styles.whole}>
+									<FeaturedTestCard item={item} enablePopup={setShown} />
+								</View>
+							)}
+						/>
+					</>
+				)}
+			</ScrollView>
+			<LabSelectionBar
+				navigation={navigation}
+				onClick={() => navigation.navigate("SelectedServicesScreen")}
+			/>
+			{shown && (
+				<LabItemSheet item={shown} closeModel={() => setShown(undefined)} />
+			)}
+		</>
+	);
+
+	if (params?.item_id)
+		return (
+			<LabPage
+				title={params.item_name}
+				searchText={text}
+				onChangeText={changeText}
+				navigateBack={leave}
+			>
+				{results}
+			</LabPage>
+		);
+	return (
+		<SafeAreaView style={styles.page}>
+			<View style={styles.bar}>
+				<View style={styles.field}>
+					<IKON
+						name="searchBtnIcon"
+						width={15}
+						height={15}
+						style={isRTL && styles.mirrored}
+					/>
+					<TextInput
+						autoFocus
+						allowFontScaling={false}
+						placeholder={
+							getString("srch_pkg_tst") || "Search for packages or tests"
+						}
+						placeholderTextColor={theme.colors.greyText}
+						value={text}
+						onChangeText={changeText}
+						style={styles.input}
+					/>
+					{text ? (
+						<Pressable
+							accessibilityRole="button"
+							accessibilityLabel={getString("clear")}
+							hitSlop={14}
+							onPress={() => changeText("")}
+						>
+							<IKON name="searchcross" width={15} height={15} />
+						</Pressable>
+					) : null}
+				</View>
+				<Pressable accessibilityRole="button" hitSlop={12} onPress={leave}>
+					<CText style={styles.cancel}>{getString("cancel")}</CText>
+				</Pressable>
+			</View>
+			{results}
+		</SafeAreaView>
+	);
+});
+
+interface SectionProps {
+	title: string;
+	more: string;
+	less: string;
+	items?: LabPackageOrTest[];
+	card: (item: LabPackageOrTest) => ReactNode;
+}
+
+function Section({ title, more, less, items = [], card }: SectionProps) {
+	const [all, setAll] = useState(false);
+	if (!items.length) return null;
+	return (
+		<View style={styles.section}>
+			<CText accessibilityRole="header" style={styles.title}>
+				{getString(title)}
+			</CText>
+			<View style={styles.cards}>
+				{(all ? items : items.slice(0, FIRST)).map(card)}
+			</View>
+			{items.length > FIRST && (
+				<Pressable
+					accessibilityRole="button"
+					aria-expanded={all}
+					hitSlop={10}
+					onPress={() => setAll(!all)}
+					style={styles.toggle}
+				>
+					<Text allowFontScaling={false} style={styles.link}>
+						{getString(all ? less : more)}
+					</Text>
+					<IKON
+						name={all ? "blueDropDownUpArrow" : "BlueDropDownDownArrow"}
+						width={13}
+						height={13}
+					/>
+				</Pressable>
+			)}
+		</View>
+	);
+}
+
+const { colors, fontFamily } = theme;
+
+const styles = StyleSheet.create({
+	page: { flex: 1, backgroundColor: colors.white },
+	bar: {
+		flexDirection: "row",
+		alignItems: "center",
+		gap: 14,
+		marginTop: Platform.OS === "android" ? 30 : 0,
+		paddingHorizontal: 15,
+		paddingVertical: 10,
+	},
+	field: {
+		flex: 1,
+		flexDirection: "row",
+		alignItems: "center",
+		gap: 10,
+		height: 46,
+		paddingHorizontal: 14,
+		borderWidth: 1,
+		borderRadius: 12,
+		borderColor: colors.primary,
+	},
+	input: {
+		flex: 1,
+		minWidth: 0,
+		height: 44,
+		fontSize: 15,
+		fontFamily: fontFamily.regular,
+		color: colors.titleBlue,
+		textAlign: fieldStart,
+	},
+	mirrored: { transform: [{ scaleX: -1 }] },
+	cancel: {
+		fontSize: 15,
+		lineHeight: 24,
+		fontFamily: fontFamily.medium,
+		color: colors.primary,
+	},
+	ground: { flex: 1, backgroundColor: "#F7FAFD" },
+	results: { flexGrow: 1, gap: 22, padding: 15 },
+	none: {
+		marginTop: 60,
+		fontSize: 15,
+		lineHeight: 24,
+		color: colors.newgray,
+		textAlign: "center",
+	},
+	section: { gap: 10 },
+	title: {
+		fontSize: 17,
+		lineHeight: 27,
+		fontFamily: fontFamily.bold,
+		color: colors.titleBlue,
+		textAlign: textStart,
+	},
+	cards: {
+		flexDirection: "row",
+		flexWrap: "wrap",
+		justifyContent: "space-between",
+		rowGap: 10,
+	},
+	half: { width: "48.6%" },
+	whole: { width: "100%" },
+	toggle: {
+		flexDirection: "row",
+		alignSelf: "center",
+		alignItems: "center",
+		gap: 8,
+		paddingVertical: 6,
+	},
+	link: {
+		fontSize: 14,
+		lineHeight: 22,
+		fontFamily: fontFamily.medium,
+		color: colors.blue,
+	},
+});
