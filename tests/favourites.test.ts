@@ -1,0 +1,46 @@
+import { expect, test } from "vitest";
+import { careOf } from "../sandbox/care/visits.ts";
+import { visitApp } from "./browser.ts";
+import { chosen, times } from "./times.ts";
+
+const app = visitApp();
+
+test("a favourite doctor is booked from their list; when the time has gone, their others are offered", async () => {
+	const page = await app.open({ language: "en", phone: "500000001" });
+	page.setDefaultTimeout(6000);
+	const care = careOf(app.sandbox.world);
+	const favourites = app.sandbox.world.keep(
+		"favourites",
+		() => new Set<string>(),
+	);
+	const [first, second] = care.providers.filter(
+		({ kind }) => kind === "doctor",
+	);
+	for (const { id } of [first, second]) favourites.add(`1001:${id}`);
+	const button = (name: string) =>
+		page.getByRole("button", { name, exact: true });
+
+	await page.getByRole("tab", { name: "More" }).click();
+	await button("My doctors").click();
+	await page.getByText(second.name[0]).waitFor();
+	await app.look(page, "favourites");
+	await button("Favourite").last().click();
+	await page.getByText(second.name[0]).waitFor({ state: "detached" });
+	expect([...favourites]).toEqual([`1001:${first.id}`]);
+
+	await button("Book an appointment").click();
+	await times(page).first().click();
+	await page.getByRole("radio", { name: "Layan" }).click();
+	const { id } = await chosen(page);
+	const [other] = care.visits;
+	care.hold({ ...other, account: "1002", slt_id: id, status: 0 });
+	await button("Continue").click();
+	await page.getByText(/Someone has just booked this time/).waitFor();
+	await app.arrivesAt("SearchResults");
+	await times(page).first().waitFor();
+	expect(
+		app.sandbox.controls.requests.findLast(
+			({ key }) => key === "getFollowSlots",
+		)?.body,
+	).toMatchObject({ uid: first.id });
+});
