@@ -59,7 +59,10 @@ export const CartItems = ({
 						)}
 					</View>
 					{counted && (
-						<View accessibilityLabel={getString("qty") || "Qty"}>
+						<View style={styles.quantity}>
+							<CText style={styles.label}>
+								{[getString("qty") || "Qty", ":"].join(" ")}
+							</CText>
 							<Counter
 								start={item.count}
 								onChange={(count) => onChange(item, count)}
@@ -100,6 +103,8 @@ const styles = StyleSheet.create({
 	remove: { padding: 6 },
 	/** A price keeps room around itself, on both sides of its number. */
 	price: { marginStart: isRTL ? -10 : -5 },
+	quantity: { flexDirection: "row", alignItems: "center", gap: 8 },
+	label: { fontSize: 13, lineHeight: 21, color: colors.newgray },
 	amount: {
 		fontSize: 15,
 		lineHeight: 24,
