@@ -1,5 +1,5 @@
 import type { StackNavigationProp } from "@react-navigation/stack";
-import { observer } from "mobx-react-lite";
+import { Observer, observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import {
 	AppState,
@@ -26,7 +26,7 @@ import { CallStatus } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
 import { ChatHeader } from "./ChatHeader";
-import { ChatPage, useRoom } from "./ChatPage";
+import { ChatPage, OwnRoom, useRoom } from "./ChatPage";
 import {
 	type ChatParams,
 	createDoctorChat,
@@ -41,18 +41,11 @@ interface ChatProps {
 	route: { params?: ChatParams };
 }
 
-/** A notification may name another room while one is open, and someone else may sign in over it. */
-export const Chat = observer(function Chat(props: ChatProps) {
-	const { authentication } = useStores();
-	const { personalData, sessionExpired } = authentication;
-	if (sessionExpired) return <View style={styles.nobody} />;
-	return (
-		<Room
-			key={`${personalData?.uid} ${props.route.params?.roomId}`}
-			{...props}
-		/>
-	);
-});
+export const Chat = (props: ChatProps) => (
+	<OwnRoom room={props.route.params?.roomId}>
+		<Room {...props} />
+	</OwnRoom>
+);
 
 const Room = observer(function Room({
 	navigation,
@@ -114,6 +107,11 @@ const Room = observer(function Room({
 			]),
 	});
 
+	function attach() {
+		Keyboard.dismiss();
+		uploads.open();
+	}
+
 	const image = state.user.img;
 	return (
 		<ChatPage>
@@ -124,48 +122,50 @@ const Room = observer(function Room({
 				resumeVideoButton={params.videoCall}
 				onBack={leave}
 			/>
-			{state.ready ? (
+			{!state.ready ? (
+				<View style={styles.rest}>
+					<Loader size="large" />
+				</View>
+			) : isHistory && !state.taken.length ? (
+				<View style={styles.rest}>
+					<EmptyList msg={getString("no_cht_found")} />
+				</View>
+			) : (
 				<>
 					{!isHistory && <CallBanner chat={chat} />}
-					{isHistory && !state.messages.length ? (
-						<View style={styles.empty}>
-							<EmptyList msg={getString("no_cht_found")} />
-						</View>
-					) : (
-						<MessageList
-							ticks
-							messages={state.messages}
-							onSendAgain={chat.sendAgain}
-							top={!isHistory && <Notice notice={state.notice} />}
-							bottom={
-								state.isTyping && (
-									<View style={styles.typing}>
-										<ProgressiveImage
-											source={image ? { uri: image } : undefined}
-											style={styles.face}
-										/>
-										<EllipsisLoader />
-									</View>
-								)
-							}
-						/>
-					)}
-					{!isHistory && (
+					<MessageList
+						ticks
+						messages={isHistory ? state.taken : state.messages}
+						onSendAgain={chat.sendAgain}
+						top={!isHistory && <Notice notice={state.notice} />}
+						bottom={
+							state.isTyping && (
+								<View style={styles.typing}>
+									<ProgressiveImage
+										source={image ? { uri: image } : undefined}
+										style={styles.face}
+									/>
+									<EllipsisLoader />
+								</View>
+							)
+						}
+					/>
+				</>
+			)}
+			{!isHistory && (
+				// What is typed moves nothing else.
+				<Observer>
+					{() => (
 						<InputBar
 							text={desk.text}
 							onChangeText={chat.type}
 							onSendPressed={chat.send}
 							files={state.files}
 							onFiles={chat.setFiles}
-							onAttach={() => {
-								Keyboard.dismiss();
-								uploads.open();
-							}}
+							onAttach={attach}
 						/>
 					)}
-				</>
-			) : (
-				<Loader size="large" />
+				</Observer>
 			)}
 			{uploads.sheets}
 			{uploads.busy && <Loader size="large" style={styles.covering} />}
@@ -219,8 +219,7 @@ const Notice = ({ notice }: { notice: ChatHistory["actionLabels"] }) => {
 };
 
 const styles = StyleSheet.create({
-	nobody: { flex: 1, backgroundColor: theme.colors.white },
-	empty: { flex: 1, justifyContent: "center" },
+	rest: { flex: 1, justifyContent: "center" },
 	covering: { backgroundColor: "rgba(255, 255, 255, 0.6)" },
 	typing: {
 		flexDirection: "row",

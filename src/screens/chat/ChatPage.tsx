@@ -1,11 +1,28 @@
 import { useFocusEffect } from "@react-navigation/native";
-import { type ReactNode, useCallback, useEffect } from "react";
-import { Keyboard, StatusBar, StyleSheet } from "react-native";
+import { observer } from "mobx-react-lite";
+import { Fragment, type ReactNode, useCallback, useEffect } from "react";
+import { Keyboard, StatusBar, StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { AboveKeyboard } from "../../components/AboveKeyboard";
 import { useAwake } from "../../platform/awake";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
+
+/**
+ * A notification may name another room while one is open, and someone else may sign in
+ * over it: neither finds what the last one has left.
+ */
+export const OwnRoom = observer(function OwnRoom({
+	room,
+	children,
+}: {
+	room: unknown;
+	children: ReactNode;
+}) {
+	const { personalData, sessionExpired } = useStores().authentication;
+	if (sessionExpired) return <View style={styles.page} />;
+	return <Fragment key={`${personalData?.uid} ${room}`}>{children}</Fragment>;
+});
 
 /** The page of a chat: above the keyboard, and awake. */
 export function ChatPage({ children }: { children: ReactNode }) {

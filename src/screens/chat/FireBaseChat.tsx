@@ -1,17 +1,15 @@
 import type { StackNavigationProp } from "@react-navigation/stack";
-import { observer } from "mobx-react-lite";
+import { Observer, observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
-import { StyleSheet, View } from "react-native";
 import { APIErrorComponent } from "../../components/APIErrorComponent";
 import { HeaderTitle } from "../../components/HeaderTitle";
 import { Loader } from "../../components/Loader";
 import type { RouteParams } from "../../navigation/params";
 import { useBackPress } from "../../navigation/useBackPress";
 import { useStores } from "../../stores/context";
-import { theme } from "../../theme/theme";
 import { CallStatus } from "../../utility/enums";
 import { getString } from "../../utility/language";
-import { ChatPage, useRoom } from "./ChatPage";
+import { ChatPage, OwnRoom, useRoom } from "./ChatPage";
 import { InputBar } from "./InputBar";
 import { MessageList } from "./MessageList";
 import { ProfileCard } from "./ProfileCard";
@@ -22,21 +20,14 @@ interface FireBaseChatProps {
 	route: { params?: ProviderChatParams };
 }
 
-/** A notification may name another room while one is open, and someone else may sign in over it. */
-export const FireBaseChat = observer(function FireBaseChat(
-	props: FireBaseChatProps,
-) {
-	const { authentication } = useStores();
-	const { personalData, sessionExpired } = authentication;
+export function FireBaseChat(props: FireBaseChatProps) {
 	const { doctorDetails, roomId } = props.route.params ?? {};
-	if (sessionExpired) return <View style={styles.nobody} />;
 	return (
-		<Room
-			key={`${personalData?.uid} ${doctorDetails?.roomId ?? roomId}`}
-			{...props}
-		/>
+		<OwnRoom room={doctorDetails?.roomId ?? roomId}>
+			<Room {...props} />
+		</OwnRoom>
 	);
-});
+}
 
 const Room = observer(function Room({
 	navigation,
@@ -86,17 +77,17 @@ const Room = observer(function Room({
 						messages={state.messages}
 						top={<ProfileCard user={state.user} />}
 					/>
-					<InputBar
-						text={desk.text}
-						onChangeText={chat.type}
-						onSendPressed={chat.send}
-					/>
+					<Observer>
+						{() => (
+							<InputBar
+								text={desk.text}
+								onChangeText={chat.type}
+								onSendPressed={chat.send}
+							/>
+						)}
+					</Observer>
 				</>
 			)}
 		</ChatPage>
 	);
-});
-
-const styles = StyleSheet.create({
-	nobody: { flex: 1, backgroundColor: theme.colors.white },
 });
