@@ -297,6 +297,12 @@ export const insurance: Handlers = {
 		});
 		return ok({
 			...record,
+			...(record.insurance && {
+				note: call.text(
+					"The insurance pays for the vaccinations in full.",
+					"يدفع التأمين قيمة التطعيمات كاملة.",
+				),
+			}),
 			kid_title: call.text("The child is insured", "الطفل مشمول بالتأمين"),
 			provider_info: [
 				{

@@ -4,6 +4,7 @@ import { checkoutSections } from "./checkout";
 import { daySections } from "./days";
 import { familySections } from "./family";
 import { homeSections } from "./home";
+import { insuranceSections } from "./insurance";
 import { pictureSections } from "./pictures";
 import { sheetSections } from "./sheets";
 import { shellSections } from "./shell";
@@ -17,6 +18,7 @@ export const sections: Record<string, () => ReactNode> = {
 	...familySections,
 	...homeSections,
 	...checkoutSections,
+	...insuranceSections,
 	...pictureSections,
 	...shellSections,
 	...visitSections,

@@ -197,6 +197,8 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 
 		sessionEnded() {
 			if (state.atPayment) return;
+			// Chosen again after the sign-in, the patient's insurance is settled anew.
+			state.insuranceOf = undefined;
 			interrupted ??= {
 				uid: authentication.personalData?.uid,
 				resume: bookings.keepContext(),

@@ -117,6 +117,9 @@ export function singlePatient(
 		Boolean(bookings.getforPharamacy) ||
 		Number(bookings.getSessionReq.sess_no) === 1;
 
+	/** Children are vaccinated on insurance only. */
+	const insuredOnly = () => bookings.service === Service.KIDS_VACCINATION;
+
 	/** Whether an insurance can pay for this booking at all. */
 	function takesInsurance(): boolean {
 		const { is_inusrance } = authentication.masterData;
@@ -126,7 +129,7 @@ export function singlePatient(
 			is_inusrance &&
 				planned &&
 				isFirst() &&
-				(onVideo || bookings.getInsurancePopup),
+				(onVideo || insuredOnly() || bookings.getInsurancePopup),
 		);
 	}
 	/** Coming back to a doctor costs nothing, unless a result is read in a visit of its own. */
@@ -138,7 +141,9 @@ export function singlePatient(
 	function onPatientSelected(patient: RelativeRecord) {
 		const { patientData } = bookings.selectedPatientDetails;
 		// What was settled for them still holds.
-		if (samePerson(patient, patientData)) return identityCheck(patient);
+		const settled = state.insured || !insuredOnly();
+		if (settled && samePerson(patient, patientData))
+			return identityCheck(patient);
 		bookings.setmedicalReportList([]);
 		// Until the new choice is accepted the booking is for nobody, not for the one before.
 		forgetPatient();
@@ -148,7 +153,8 @@ export function singlePatient(
 
 	/** Chosen before this page: nobody is asked twice, but an insurance has a price for each booking. */
 	function takeKnown(patient: RelativeRecord, justAdded = false) {
-		if (!patient.isInsurance || !takesInsurance() || isFollowUp())
+		const asks = patient.isInsurance || insuredOnly();
+		if (!asks || !takesInsurance() || isFollowUp())
 			return identityCheck(patient);
 		forgetPatient();
 		state.insuranceOf = { patient, justAdded };

@@ -142,6 +142,7 @@ export const DetailsForm = observer(function DetailsForm({
 				showSectionType
 				showfulltext
 				disabled={Boolean(insurer)}
+				patientMyself={Boolean(insurer)}
 				label={getString("select_insurance_company")}
 				placeholder={getString("select")}
 				selectedValue={form.insurer.id ? form.insurer : undefined}

@@ -364,6 +364,7 @@ const Details = observer(function Details({
 				showSectionType
 				showfulltext
 				disabled={Boolean(insurer)}
+				patientMyself={Boolean(insurer)}
 				label={getString("select_insurance_company")}
 				placeholder={getString("select")}
 				selectedValue={chosen.id ? chosen : undefined}
@@ -423,7 +424,7 @@ const Contact = ({
 }) =>
 	note ? (
 		<CText style={look.small}>
-			{[getString("note"), "-", note, number && `(${isolated(String(number))})`]
+			{[getString("note"), note, number && `(${isolated(String(number))})`]
 				.filter(Boolean)
 				.join(" ")}
 		</CText>
