@@ -93,3 +93,21 @@ test("nobody joins; the patient leaves, and the next call rings and is declined"
 		.poll(() => app.sandbox.controls.recorded.calls)
 		.toMatchObject([{ event: "ACCEPT_CALL" }, { event: "REJECT_CALL" }]);
 });
+
+test("without the camera's permission a call is not taken, and the phone says what is missing", async () => {
+	const page = await home("en");
+	await page.evaluate(() =>
+		Object.defineProperty(navigator.permissions, "query", {
+			value: async () => ({ state: "denied" }),
+		}),
+	);
+	await steer("call", { roomName: "700101", from: "2101" });
+	await press(page, "Accept");
+	await page
+		.getByRole("button", { name: "Open settings" })
+		.click({ trial: true });
+	expect(app.sandbox.controls.recorded.calls).toBeUndefined();
+	await page.mouse.click(200, 20);
+	await press(page, "Decline");
+	await page.getByRole("alertdialog").waitFor({ state: "detached" });
+});

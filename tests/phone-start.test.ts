@@ -51,6 +51,8 @@ test("the app starts on a phone, and every screen can be drawn", async () => {
 	const { home, screens, problems, ...phone } = JSON.parse(stdout);
 	expect(home).toContain("الرئيسية");
 	expect(phone).toEqual({
+		// Of a call, by the service that carries it.
+		pictures: { agora: true, twilio: true },
 		splash: ["kept", "gone"],
 		// It begins 200 above the page's end.
 		keyboard: [200, 0],

@@ -116,6 +116,9 @@ function native(name: string): unknown {
 				mapAccess = given;
 			},
 		});
+	// The calling service says 0 to whatever it is told.
+	if (/AgoraRtcNg/.test(name))
+		return anything({ callApi: () => JSON.stringify({ result: 0 }) });
 	if (/NetInfo/.test(name))
 		return anything({ getCurrentState: async () => ({ isConnected: true }) });
 	if (/LinkingManager|IntentAndroid/.test(name))
@@ -145,6 +148,12 @@ function native(name: string): unknown {
 	);
 }
 
+class Sound {
+	play = nothing;
+	pause = nothing;
+	remove = nothing;
+}
+
 const expoModules: Record<string, unknown> = {
 	ExpoApplication: anything({
 		nativeApplicationVersion: "1.0.0",
@@ -165,6 +174,7 @@ const expoModules: Record<string, unknown> = {
 		getCalendars: () => [{ timeZone: "Asia/Riyadh" }],
 		getLocales: () => [{ languageTag: "ar-SA" }],
 	}),
+	ExpoAudio: anything({ AudioPlayer: Sound, AudioRecorder: Sound }),
 	ExpoLinking: anything({ getLinkingURL: () => null }),
 	ExpoNotificationsEmitter: anything({
 		getLastNotificationResponse: () => null,
@@ -414,6 +424,28 @@ for (screen of screens) {
 	await wait(50);
 }
 
+/** Calls of both services are taken, with the camera on, and ended. */
+const { videoConsultation: call } = load(
+	"src/stores/videoConsultation/index.ts",
+);
+const pictures: Record<string, boolean> = {};
+for (const provider of ["agora", "twilio"]) {
+	screen = `call over ${provider}`;
+	call.setVideocallPayload({ type: "videocall", provider, roomName: "7" });
+	await wait(100);
+	await call.acceptCall({});
+	await wait(2300);
+	// The other side is there.
+	call.callStatus = 3;
+	await call.toggleVideo();
+	await wait(100);
+	pictures[provider] = Boolean(
+		find(provider === "agora" ? "AgoraRtcTextureView" : "RNTwilioVideoPreview"),
+	);
+	call.endCall();
+	await wait(100);
+}
+
 const { createElement } = load("node_modules/react/index.js");
 const { AppRegistry, DeviceEventEmitter } = load(
 	"node_modules/react-native/index.js",
@@ -471,6 +503,7 @@ await wait(50);
 process.stdout.write(
 	JSON.stringify({
 		home,
+		pictures,
 		splash,
 		keyboard,
 		maps,

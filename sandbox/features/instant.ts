@@ -1,6 +1,6 @@
 import type { Handler, Handlers } from "../call.ts";
 import { instantOf } from "../care/instant.ts";
-import { noVisit, refusal, type Visit } from "../care/visits.ts";
+import { noVisit, ownVisit, refusal, type Visit } from "../care/visits.ts";
 import { ok, type Reply } from "../reply.ts";
 import { payable } from "./bookings.ts";
 
@@ -21,6 +21,19 @@ export const instant: Handlers = {
 		const visit = instantOf(world).ask(account.personal.uid, body);
 		const { paymentLink, ...ids } = payable(call, visit, visit.price);
 		return ok({ ...ids, paymentLink: `${paymentLink}&aid=${visit.apnt_id}` });
+	},
+	/** After a visit of a laboratory: nothing is paid. */
+	instLabfollowUp(call) {
+		const { account, body, world } = call;
+		const parent = ownVisit(call, body?.parent_apnt_id);
+		if (!parent) return noVisit(call);
+		const visit = instantOf(world).ask(account.personal.uid, {
+			...body,
+			pid: body.rel_id,
+		});
+		visit.paid = true;
+		delete visit.heldUntil;
+		return ok({ app_id: visit.apnt_id });
 	},
 	waiting: own((call, visit) => {
 		const request = instantOf(call.world);

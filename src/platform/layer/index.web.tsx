@@ -1,6 +1,7 @@
 import { type ReactNode, useLayoutEffect, useRef } from "react";
 import { createPortal } from "react-dom";
 import { StyleSheet, View } from "react-native";
+import { levels } from "./levels";
 
 /** One place for all layers; it moves as a whole, so that nothing in them starts anew. */
 const place = document.createElement("div");
@@ -20,5 +21,10 @@ export function LayerHost() {
 	return <View ref={host} style={styles.host} />;
 }
 
-/** The layers fill the root screen, not this view. */
-const styles = StyleSheet.create({ host: { position: "static" } });
+/**
+ * The layers fill the root screen, not this view. Its place among the others is
+ * theirs all the same: a browser stacks them inside it.
+ */
+const styles = StyleSheet.create({
+	host: { position: "static", zIndex: levels.sheet },
+});

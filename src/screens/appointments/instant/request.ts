@@ -1,4 +1,5 @@
 import { makeAutoObservable, observableRef, runInAction } from "mobx";
+import type { AttachmentEntry } from "../../../services/appointments";
 import type { InstantConsultationRecord } from "../../../services/bookings";
 import type { Stores } from "../../../stores";
 import { type ActionResult, turns } from "../../../stores/flow";
@@ -64,14 +65,21 @@ export function createRequest(
 				});
 				if (reason_att && (await add({ reason_att }))) voiceNote.forget();
 			},
-			remove: ({ id }: { id?: string }) =>
-				change(() =>
-					appointments.DeleteAppointmentAttachment({
-						apnt_id,
-						img_id: id,
-						is_multi_patient: false,
-					}),
-				),
+			/** A report of the medical file may have no id: then the others are stored in its place. */
+			remove: (entry: AttachmentEntry) =>
+				entry.id
+					? change(() =>
+							appointments.DeleteAppointmentAttachment({
+								apnt_id,
+								img_id: entry.id,
+								is_multi_patient: false,
+							}),
+						)
+					: add({
+							medi_pres_att: bookings.medicalReportList.filter(
+								(other) => other !== entry,
+							),
+						}),
 		},
 		{ record: observableRef },
 	);
