@@ -23,7 +23,7 @@ const states: Record<string, { info: Words; text: Words }> = {
 };
 
 const DOCTOR = "2101";
-const PRICE = 115;
+export const PRICE = 115;
 const clock = (time: number) => new Date(time).toISOString().slice(11, 19);
 
 /** The one doctor who was asked for right away; without a state nobody has been. */

@@ -28,6 +28,14 @@ const taken = (call: Call) =>
 		),
 	});
 
+export const notCovered = (call: Call) =>
+	refusal(
+		call,
+		1001,
+		"The insurance does not pay for this booking",
+		"التأمين لا يغطي هذا الحجز",
+	);
+
 export const missing = (call: Call, field: string) =>
 	refusal(call, 1001, `Missing: ${field}`, `بيانات ناقصة: ${field}`);
 
@@ -132,13 +140,7 @@ function prebook(call: Call, shape: Shape) {
 	let price = full;
 	if (body.insured) {
 		const left = insuredPrice(insuredPerson(call, body.pid), full, provider);
-		if (left === undefined)
-			return refusal(
-				call,
-				1001,
-				"The insurance does not pay for this booking",
-				"التأمين لا يغطي هذا الحجز",
-			);
+		if (left === undefined) return notCovered(call);
 		price = left;
 	}
 	const visit = care.hold({

@@ -1,8 +1,9 @@
+import { insuredPerson, insuredPrice } from "../accounts/memberships.ts";
 import type { Handler, Handlers } from "../call.ts";
-import { instantOf } from "../care/instant.ts";
+import { instantOf, PRICE } from "../care/instant.ts";
 import { noVisit, ownVisit, refusal, type Visit } from "../care/visits.ts";
 import { ok, type Reply } from "../reply.ts";
-import { payable } from "./bookings.ts";
+import { notCovered, payable } from "./bookings.ts";
 
 /** For whoever has asked and paid. */
 const own =
@@ -18,7 +19,12 @@ export const instant: Handlers = {
 		const { account, body, world } = call;
 		if (body?.pid === undefined)
 			return refusal(call, 1001, "Choose a patient", "اختر المريض");
+		const left = body.insured
+			? insuredPrice(insuredPerson(call, body.pid), PRICE)
+			: PRICE;
+		if (left === undefined) return notCovered(call);
 		const visit = instantOf(world).ask(account.personal.uid, body);
+		visit.price = left;
 		const { paymentLink, ...ids } = payable(call, visit, visit.price);
 		return ok({ ...ids, paymentLink: `${paymentLink}&aid=${visit.apnt_id}` });
 	},

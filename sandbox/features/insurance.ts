@@ -13,6 +13,7 @@ import { need } from "../accounts/people.ts";
 import { citizens } from "../accounts/registry.ts";
 import type { Call, Handlers } from "../call.ts";
 import { longDay, plusDays, reversed, today } from "../care/days.ts";
+import { PRICE as INSTANT_PRICE } from "../care/instant.ts";
 import { findProduct, picture } from "../care/products.ts";
 import { careOf } from "../care/visits.ts";
 import { insurerLogo } from "../choices.ts";
@@ -283,7 +284,7 @@ export const insurance: Handlers = {
 		need(call, body, "rel_id", "code", "stid", "identity");
 		const person = insuredPerson(call, body.rel_id);
 		if (!person || person.provider_code !== body.code) return notInsured(call);
-		return ok(priceRecord(call, person, INSTANT_FEE));
+		return ok(priceRecord(call, person, INSTANT_PRICE));
 	},
 	kidsInsurancePrice(call) {
 		need(call, call.body, "rel_id", "identity");
@@ -317,9 +318,6 @@ export const insurance: Handlers = {
 		});
 	},
 };
-
-/** Of a doctor who is asked for right away. */
-export const INSTANT_FEE = 100;
 
 const notInsured = (call: Call) => {
 	const message = call.text(

@@ -248,3 +248,25 @@ test("someone just added is linked at once, with no gender made up", async () =>
 	expect(body).not.toHaveProperty("gnd");
 	expect(body).not.toHaveProperty("prod_id");
 });
+
+test("a doctor right now costs what the flow has said, and nobody uninsured books insured", async () => {
+	bookings.setInstuntconsultation_prd_id("ST11");
+	const huda = person("Huda");
+	const flow = begin(huda);
+	await shows(flow, "covered");
+	const book = (patientData: RelativeRecord) => {
+		bookings.selectedPatientDetails = { patientData };
+		return bookings.postInstantPrebook(
+			bookings.instuntConsultationRequest(true),
+		);
+	};
+	expect(await book(huda)).toMatchObject({
+		error: false,
+		response: {
+			paymentLink: expect.stringContaining(
+				`amount=${Number(flow.state.price.pay_amount).toFixed(2)}`,
+			),
+		},
+	});
+	expect(await book(person("Sara"))).toMatchObject({ error: true });
+});
