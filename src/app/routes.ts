@@ -70,6 +70,7 @@ import {
 	MultiLabTech,
 	NewTestOrPackageScreen,
 } from "../screens/lab/MultiLabTech";
+import { RadioLogyDetails, RadioLogyService } from "../screens/lab/Radiology";
 import { SearchLabTest } from "../screens/lab/SearchLabTest";
 import { TestTypes } from "../screens/lab/TestTypes";
 import { DynamicHandler } from "../screens/links/DynamicHandler";
@@ -332,8 +333,8 @@ export const routes = {
 	MultiPackageScreen: card(),
 	MultiTestScreen: card(),
 	MultiSelectedListScreen: card(() => MultiSelectedListScreen),
-	RadioLogyService: card(),
-	RadioLogyDetails: card(),
+	RadioLogyService: card(() => RadioLogyService),
+	RadioLogyDetails: card(() => RadioLogyDetails),
 
 	// Pharmacy
 	PharmacyPrescriptionDetails: card(() => PharmacyPrescriptionDetails),

@@ -79,12 +79,14 @@ const LabChoice = observer(function LabChoice({
 			navigateBack={() => leaveChoice(navigation, common)}
 		>
 			{!isFromAppointment && (
-				<LocationHeader
-					onLocationConfirm={() => {
-						bookings.emptySelection();
-						offer.again();
-					}}
-				/>
+				<View style={packagesOnly && styles.place}>
+					<LocationHeader
+						onLocationConfirm={() => {
+							bookings.emptySelection();
+							offer.again();
+						}}
+					/>
+				</View>
 			)}
 			{!packagesOnly && (
 				<LabTabs
@@ -153,4 +155,7 @@ export const NewTestOrPackageScreen = (props: MultiLabTechProps) => (
 	<LabChoice key={keyOf(props)} {...props} packagesOnly />
 );
 
-const styles = StyleSheet.create({ lab: { marginBottom: 2 } });
+const styles = StyleSheet.create({
+	place: { marginBottom: 12 },
+	lab: { marginBottom: 2 },
+});

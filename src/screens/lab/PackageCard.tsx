@@ -78,7 +78,7 @@ export const PackageCard = observer(function PackageCard({
 					<Text allowFontScaling={false} style={styles.name}>
 						{item.pkg_nm}
 						{counted && (
-							<Text style={styles.text}>{testCount(item, !single)}</Text>
+							<Text style={styles.text}> {testCount(item, !single)}</Text>
 						)}
 					</Text>
 					{item.desc ? (

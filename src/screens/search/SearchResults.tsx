@@ -16,6 +16,10 @@ import type { DateStripHandle } from "../../components/dates/DateStrip";
 import { EmptySearchList } from "../../components/EmptySearchList";
 import { PackageModalView } from "../../components/LabFlow/PackageModalView";
 import { PreEmployDetailsModal } from "../../components/LabFlow/PreEmployDetailsModal";
+import {
+	SelectedDetailsModal,
+	VaccineDetialsModalView,
+} from "../../components/LabFlow/SelectedDetailsModal";
 import { Loader as ModalLoader } from "../../components/ModalLoader";
 import type { RouteParams } from "../../navigation/params";
 import { toHome } from "../../navigation/service";
@@ -97,6 +101,7 @@ export const SearchResults = observer(function SearchResults({
 	const [referralOf, setReferralOf] = useState<ProviderRecord>();
 	const [packageOf, setPackageOf] = useState<ProviderRecord>();
 	const [includedOf, setIncludedOf] = useState<ProviderRecord>();
+	const [chosenOf, setChosenOf] = useState<ProviderRecord>();
 	const [sessionsOf, setSessionsOf] = useState<ProviderRecord>();
 	/** Whose own page is open over the list. */
 	const [profileOf, setProfileOf] = useState<ProviderRecord>();
@@ -146,6 +151,13 @@ export const SearchResults = observer(function SearchResults({
 		if (!results.resume(searchType)) return leave();
 		// The row of days goes where the doctor's own page has led.
 		if (results.day !== day) goTo(results.day);
+	}
+	/** Other numbers of what is chosen have other prices, and perhaps other providers. */
+	function recount(row: ProviderRecord) {
+		setChosenOf(undefined);
+		bookings.doctorBio = row;
+		bookings.refreshPage = true;
+		resume();
 	}
 	function closeProfile() {
 		setProfileOf(undefined);
@@ -216,10 +228,10 @@ export const SearchResults = observer(function SearchResults({
 			insuranceNursepopup: setReferralOf,
 			testOrTaskPopup: (row) =>
 				bookings.getNewPop ? latest.current.openCart(row) : setDetailsOf(row),
-			...(bookings.getNewPop && {
-				multiLabPackageScreen: (row) => latest.current.openCart(row),
-				enableNursePopUp: (row) => latest.current.openCart(row),
-			}),
+			multiLabPackageScreen: (row) =>
+				bookings.getNewPop ? latest.current.openCart(row) : setChosenOf(row),
+			enableNursePopUp: (row) =>
+				bookings.getNewPop ? latest.current.openCart(row) : setChosenOf(row),
 		}),
 		[navigation, results, bookings],
 	);
@@ -507,6 +519,19 @@ export const SearchResults = observer(function SearchResults({
 					enabled={() => setPackageOf(undefined)}
 				/>
 			)}
+			{chosenOf &&
+				(bookings.service === Service.MULTI_LAB ? (
+					<SelectedDetailsModal
+						modalItem={chosenOf}
+						isFromReferal={Boolean(bookings.getSelectedPatient.fn)}
+						dismissModal={recount}
+					/>
+				) : (
+					<VaccineDetialsModalView
+						modalItem={chosenOf}
+						dismissModal={recount}
+					/>
+				))}
 			{includedOf && (
 				<PreEmployDetailsModal
 					isVisible

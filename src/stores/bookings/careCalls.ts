@@ -66,7 +66,8 @@ export function careCalls(state: BookingState) {
 		getTalvoPresc: flow.plain(api.getTalvoPresc, titled),
 
 		getRadioLogyServiceList: flow.coded(api.getRadioLogyServiceList, {
-			always: ({ title }: { title?: string }) => ({ title }),
+			adds: ({ title }: { title?: string }) => ({ title }),
+			refuses: ({ title }) => ({ title }),
 		}),
 		getRadioLogyDetails: flow.coded(api.getRadioLogyDetails),
 	};
