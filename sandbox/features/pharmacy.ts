@@ -76,7 +76,8 @@ const statusOf = (call: Call, prescription: Prescription) => {
 };
 
 const amount = (call: Call, value: number) =>
-	`${value.toFixed(2)} ${call.text("SAR", "ر.س")}`;
+	// A minus would move behind its number among Arabic letters.
+	`\u200e${value.toFixed(2)} ${call.text("SAR", "ر.س")}`;
 
 const doctorOf = (call: Call, { doctor }: Prescription) =>
 	call.text(...(careOf(call.world).find(doctor)?.name ?? ["", ""]));

@@ -15,12 +15,19 @@ interface FoldedTextProps {
 	children: string;
 	/** How much of a longer text shows at first. */
 	lines?: number;
+	/** Key of the link's text. */
+	more?: string;
 	/** With a line height, by which lines are counted. */
 	style: StyleProp<TextStyle>;
 }
 
 /** A text whose end is unfolded by a link, where there is more of it. */
-export function FoldedText({ children, lines = 2, style }: FoldedTextProps) {
+export function FoldedText({
+	children,
+	lines = 2,
+	more = "more",
+	style,
+}: FoldedTextProps) {
 	const [open, setOpen] = useState(false);
 	const [height, setHeight] = useState(0);
 	const { lineHeight = 1 } = StyleSheet.flatten(style);
@@ -51,7 +58,7 @@ export function FoldedText({ children, lines = 2, style }: FoldedTextProps) {
 					style={styles.link}
 				>
 					<Text allowFontScaling={false} style={[text, styles.linkText]}>
-						{getString(open ? "hide_details" : "more")}
+						{getString(open ? "hide_details" : more)}
 					</Text>
 				</Pressable>
 			)}

@@ -21,6 +21,8 @@ interface SlotChipProps {
 	selected: boolean;
 	/** The day the time lies on, where that is not the day of the list. */
 	day?: string;
+	/** A taken time can be asked for as well. */
+	alwaysOpen?: boolean;
 	onPress: (slot: Slot, day?: string) => void;
 	style?: StyleProp<ViewStyle>;
 }
@@ -30,6 +32,7 @@ export const SlotChip = memo(function SlotChip({
 	slot,
 	selected,
 	day,
+	alwaysOpen = false,
 	onPress,
 	style,
 }: SlotChipProps) {
@@ -38,7 +41,7 @@ export const SlotChip = memo(function SlotChip({
 		<Pressable
 			accessibilityRole="button"
 			aria-selected={selected}
-			disabled={!free}
+			disabled={!free && !alwaysOpen}
 			onPress={() => onPress(slot, day)}
 			style={({ pressed }) => [
 				styles.chip,

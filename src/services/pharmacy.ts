@@ -178,6 +178,22 @@ export interface WishListItem {
 	sp_cur?: string;
 }
 
+export interface RefillService {
+	id: OrderId;
+	img?: string;
+	name?: string;
+	desc?: string;
+	/** By whichever doctor is free; otherwise at a time that is chosen. */
+	is_consult_now?: boolean;
+}
+
+export interface MedicationRefillInfo {
+	img?: string;
+	title?: string;
+	about?: { title?: string; desc?: string };
+	services?: RefillService[];
+}
+
 /** What a pharmacy answers to a prescription that was sent to it. */
 export interface SentPrescription {
 	title?: string;

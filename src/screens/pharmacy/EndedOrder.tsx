@@ -39,10 +39,12 @@ export const DrugDetails = ({ item }: { item: DrugLine }) => {
 				<View style={styles.name}>
 					<CText style={look.name}>{item.drugName}</CText>
 				</View>
-				<Text allowFontScaling={false} style={[look.name, styles.price]}>
-					{getString("price")} :{" "}
-					<Text style={styles.primary}>{item.price}</Text>
-				</Text>
+				<View style={styles.price}>
+					<Text allowFontScaling={false} style={[look.name, styles.small]}>
+						{getString("price")} :{" "}
+						<Text style={styles.primary}>{item.price}</Text>
+					</Text>
+				</View>
 			</View>
 			<View style={styles.counts}>
 				{counts.map(([label, value]) => (
@@ -63,7 +65,8 @@ const styles = StyleSheet.create({
 	primary: { color: theme.colors.primary },
 	top: { alignItems: "flex-start" },
 	name: { flex: 6 },
-	price: { flex: 4, fontSize: 13, textAlign: "auto" },
+	price: { flex: 4, alignItems: "flex-end" },
+	small: { fontSize: 13 },
 	counts: { flexDirection: "row", flexWrap: "wrap", columnGap: 16 },
 	count: { fontSize: 13 },
 });

@@ -4,6 +4,7 @@ import {
 	chronicBookAgainDoctor,
 	getMedicalRefilSlots,
 } from "../../services/search";
+import { turns } from "../flow";
 import { plain, rows, titled } from "./forms";
 import type { BookingState } from "./state";
 
@@ -24,6 +25,7 @@ interface RefillDay {
 /** Chronic conditions, medicines and their reminders, prescriptions, radiology at home. */
 export function careCalls(state: BookingState) {
 	const flow = rows(state);
+	const askForTimes = turns();
 	return {
 		getChronicQuestions: flow.coded(api.getChronicQuestions),
 		disableChronicQuestions: flow.coded(api.disableChronicQuestions),
@@ -42,8 +44,9 @@ export function careCalls(state: BookingState) {
 		editReminder: flow.coded(api.editReminder),
 
 		/** Times at which a doctor can renew a prescription. */
-		getMedicalRefilSlots: () =>
-			plain(
+		getMedicalRefilSlots() {
+			const isNewest = askForTimes();
+			return plain(
 				state,
 				() =>
 					getMedicalRefilSlots({
@@ -53,7 +56,8 @@ export function careCalls(state: BookingState) {
 				{
 					tells: "message",
 					keeps({ source }) {
-						state.trackingIdSource = source;
+						// Of the day that was asked for last.
+						if (isNewest()) state.trackingIdSource = source;
 					},
 					adds: (body: RefillDay) => ({
 						...titled.adds(body),
@@ -61,7 +65,8 @@ export function careCalls(state: BookingState) {
 						messageBold: body.messageBold,
 					}),
 				},
-			),
+			);
+		},
 		getMedicationRefill: flow.plain(api.medicationRefill, { tells: "message" }),
 		getTalvoPresc: flow.plain(api.getTalvoPresc, titled),
 
