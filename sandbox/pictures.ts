@@ -121,6 +121,15 @@ const things: Record<string, string> = {
 		6,
 	),
 	"dept-sugar": `${drop(ink.sun)}${plus(40, 50, 10, ink.white)}`,
+	"shop-delete": line(
+		"M18 24H62M32 24V14H48V24M24 24L28 68H52L56 24M35 36V56M45 36V56",
+		ink.red,
+		5,
+	),
+	"shop-close": `${disc(40, 40, 32, "#E05D26")}${line("M28 28L52 52M52 28L28 52", ink.white, 6)}`,
+	"shop-P-301": `${at(17, 3, bottle(ink.sun))}${box(23, 3, 34, 16, 4, ink.navy)}`,
+	"shop-P-302": `${box(12, 14, 56, 54, 12, ink.navy)}${box(20, 22, 40, 26, 5, ink.pale)}${line("M24 36h8l4-8 7 14 4-6h9", ink.blue, 3)}`,
+	"shop-P-303": `${box(33, 8, 14, 46, 7, ink.pale)}${disc(40, 60, 12, ink.coral)}${line("M40 26v30", ink.coral, 5)}`,
 	"bank-card": `${box(4, 18, 72, 46, 8, ink.deep)}${box(4, 28, 72, 10, 0, ink.navy)}${box(12, 48, 22, 6, 3, ink.white)}`,
 	"empty-day": `${box(12, 14, 56, 54, 10, ink.pale)}${box(12, 14, 56, 14, 7, ink.blue)}${line("M30 42l20 16M50 42L30 58", ink.navy, 5)}`,
 };

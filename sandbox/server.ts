@@ -320,8 +320,11 @@ export async function createSandbox(options: SandboxOptions = {}) {
 			response.writeHead(200, { "content-type": types[".html"] });
 			return response.end(pages[rest[0]](searchParams));
 		}
-		if (area === "pictures") {
-			const image = await picture(rest[0]);
+		if (area === "pictures" || area === "images") {
+			// The shop's small pictures stand on a host of their own.
+			const image = await picture(
+				area === "images" ? `shop-${rest[1]}` : rest[0],
+			);
 			if (!image) return json({}, 404);
 			response.writeHead(200, {
 				"content-type": types[".png"],

@@ -29,6 +29,8 @@ export const settings = {
 	WEBENGAGE_KEY: process.env.EXPO_PUBLIC_WEBENGAGE_KEY ?? "",
 	DEFAULT_BANNER:
 		process.env.EXPO_PUBLIC_DEFAULT_BANNER ?? `${sandbox}/media/my-talvo.png`,
+	/** Small pictures that the operator keeps for the app's pages. */
+	ASSETS_URL: process.env.EXPO_PUBLIC_ASSETS_URL ?? sandbox,
 	SUPPORT_MAIL: process.env.EXPO_PUBLIC_SUPPORT_MAIL ?? "support@talvo.example",
 	WEBMAIL_URL:
 		process.env.EXPO_PUBLIC_WEBMAIL_URL ?? "https://mail.talvo.example",

@@ -438,6 +438,19 @@ export const account: Handlers = {
 			},
 			{
 				list: [
+					entry(
+						"prescriptions",
+						"PrescriptionOrders",
+						"Prescriptions and orders",
+						"الوصفات والطلبات",
+					),
+					entry(
+						"refill",
+						"MedicationRefill",
+						"Refill a medicine",
+						"إعادة صرف دواء",
+					),
+					entry("wishes", "Wishlist", "My wish list", "قائمة أمنياتي"),
 					entry("doctors", "MyDoctor", "My doctors", "أطبائي"),
 					entry("addresses", "AddressList", "My addresses", "عناويني"),
 				],

@@ -15,6 +15,7 @@ import { lab } from "./lab.ts";
 import { notifications } from "./notifications.ts";
 import { pharmacies } from "./pharmacy.ts";
 import { places } from "./places.ts";
+import { refill } from "./refill.ts";
 import { search } from "./search.ts";
 import { signIn } from "./signIn.ts";
 import { start } from "./start.ts";
@@ -40,4 +41,5 @@ export const handlers: Handlers = {
 	...instant,
 	...places,
 	...pharmacies,
+	...refill,
 };

@@ -153,6 +153,10 @@ export const notices: Pictures = {
 		size: [220, 180],
 		svg: `${at(10, 4, patch())}${cloud(14, 30, 0.7, "#fff")}${pin(192, 72, 1, ink.coral)}${ground(110, 158, 190)}${at(10, 8, scooter())}${line("M10 110h18M4 124h18", ink.light, 4)}`,
 	},
+	"PopularFeatured.png": {
+		size: [160, 110],
+		svg: `${patch()}${at(24, 26, bottle(ink.sun), 0.9)}${at(62, 12, bottle(ink.leaf), 1.1)}${at(108, 34, bottle(ink.blue), 0.8)}`,
+	},
 	"pharmacy.png": {
 		size: [220, 180],
 		svg: `${at(10, 4, patch())}${ground(110, 160, 200)}${shop()}${at(196, 160, plant(), 0.8)}`,

@@ -1,6 +1,7 @@
 import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
 import { observer } from "mobx-react-lite";
 import type { FunctionComponent } from "react";
+import { PharmacyTab } from "../dc-components/pharmacy/PharmacyTab";
 import { isRTL } from "../platform/direction";
 import { Dashboard } from "../screens/home/Dashboard";
 import { NotAvailable } from "../screens/start/NotAvailable";
@@ -26,7 +27,7 @@ const tabs = (grouped = false): Record<TabName, TabEntry> => ({
 			.screen,
 	},
 	PatientRecord: { title: "medicalFile" },
-	PharmacyV2: { title: "pharmacy" },
+	PharmacyV2: { title: "pharmacy", screen: () => PharmacyTab },
 	Profile: { title: "more", screen: routes.NewProfileScreen.screen },
 });
 

@@ -84,6 +84,9 @@ import { Completed } from "../screens/pharmacy/Completed";
 import { PrescriptionOrders } from "../screens/pharmacy/orders/PrescriptionOrders";
 import { PharmacyCommonComponent } from "../screens/pharmacy/PharmacyCommonComponent";
 import { PharmacyPrescriptionDetails } from "../screens/pharmacy/PharmacyPrescriptionDetails";
+import { PrescriptionSentScreen } from "../screens/pharmacy/PrescriptionSentScreen";
+import { MedicationRefill } from "../screens/pharmacy/refill/MedicationRefill";
+import { PharmacyBrowse } from "../screens/pharmacy/refill/PharmacyBrowse";
 import {
 	OrderDeliverySuccess,
 	OrderSuccessScreen,
@@ -93,6 +96,7 @@ import { SupportScreen } from "../screens/pharmacy/support/SupportScreen";
 import { InAppMap } from "../screens/pharmacy/tracking/InAppMap";
 import { TrackingScreen } from "../screens/pharmacy/tracking/TrackingScreen";
 import { ViewPrescriptionDetails } from "../screens/pharmacy/ViewPrescriptionDetails";
+import { Wishlist } from "../screens/pharmacy/Wishlist";
 import {
 	EditInfoForm,
 	RelativeEditForm,
@@ -341,7 +345,7 @@ export const routes = {
 	ViewPrescriptionDetails: card(() => ViewPrescriptionDetails),
 	PharmacyCommonComponent: card(() => PharmacyCommonComponent),
 	PrescriptionOrders: card(() => PrescriptionOrders),
-	PrescriptionSentScreen: fixedSheet(),
+	PrescriptionSentScreen: fixedSheet(() => PrescriptionSentScreen),
 	OrderSuccessScreen: card(() => OrderSuccessScreen),
 	TrackingScreen: card(() => TrackingScreen),
 	InAppMap: card(() => InAppMap),
@@ -350,9 +354,9 @@ export const routes = {
 	Cancelled: card(() => Cancelled),
 	SupportListScreen: card(() => SupportListScreen),
 	SupportScreen: card(() => SupportScreen),
-	MedicationRefill: card(),
-	PharmacyBrowse: card(),
-	Wishlist: card(),
+	MedicationRefill: card(() => MedicationRefill),
+	PharmacyBrowse: card(() => PharmacyBrowse),
+	Wishlist: card(() => Wishlist),
 
 	// Profile and personal information
 	NewProfileScreen: card(() => NewProfileScreen),

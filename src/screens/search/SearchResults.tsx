@@ -54,6 +54,7 @@ import { SearchResultHeader } from "./SearchResultHeader";
 import { SearchResultsPlaceholder } from "./SearchResultsPlaceholder";
 import { SessionModal } from "./SessionModal";
 import { TestOrTaskModalView } from "./TestOrTaskModalView";
+import { useHidingHeader } from "./useHidingHeader";
 
 export interface SearchResultsParams {
 	/** How the list was reached; a known doctor's has one row. */
@@ -107,7 +108,7 @@ export const SearchResults = observer(function SearchResults({
 	const [profileOf, setProfileOf] = useState<ProviderRecord>();
 	const [asksInsurance, setAsksInsurance] = useState(false);
 	const showInsurance = () => setAsksInsurance(true);
-	const [headerHeight, setHeaderHeight] = useState(0);
+	const header = useHidingHeader(loading);
 	const calendar = useRef<DateStripHandle>(null);
 
 	/** Through the row of days, which moves there and reports the day. */
@@ -293,28 +294,6 @@ export const SearchResults = observer(function SearchResults({
 		return () => clearTimeout(timer);
 	}, [linked, common, actions, results, bookings.service, bookings.getNewPop]);
 
-	const scrolled = useRef(new Animated.Value(0)).current;
-	const headerShift = useMemo(
-		() =>
-			Animated.multiply(
-				Animated.diffClamp(
-					scrolled.interpolate({
-						inputRange: [0, 1],
-						outputRange: [0, 1],
-						extrapolateLeft: "clamp",
-					}),
-					0,
-					headerHeight || 1,
-				),
-				-1,
-			),
-		[scrolled, headerHeight],
-	);
-	// A new list begins at its top, below the whole header.
-	useEffect(() => {
-		if (loading) scrolled.setValue(0);
-	}, [loading, scrolled]);
-
 	const openNameSearch = () =>
 		navigation.navigate("DoctorPredictiveSearch", {
 			dataArray: results.rows.map(({ em }) => ({
@@ -343,12 +322,7 @@ export const SearchResults = observer(function SearchResults({
 			/>
 			<View style={styles.frame}>
 				{/* First, as it is read; it lies above the list. */}
-				<Animated.View
-					onLayout={({ nativeEvent }) =>
-						setHeaderHeight(nativeEvent.layout.height)
-					}
-					style={[styles.header, { transform: [{ translateY: headerShift }] }]}
-				>
+				<Animated.View onLayout={header.onLayout} style={header.style}>
 					<SearchResultHeader
 						calendar={calendar}
 						title={answer.title || bookings.getClinicName}
@@ -381,7 +355,7 @@ export const SearchResults = observer(function SearchResults({
 					/>
 				</Animated.View>
 				{loading ? (
-					<SearchResultsPlaceholder loader top={headerHeight + GAP} />
+					<SearchResultsPlaceholder loader top={header.height + GAP} />
 				) : (
 					<Animated.FlatList
 						data={listed}
@@ -427,22 +401,18 @@ export const SearchResults = observer(function SearchResults({
 						}
 						contentContainerStyle={[
 							styles.list,
-							{ paddingTop: headerHeight + GAP },
+							{ paddingTop: header.height + GAP },
 						]}
 						{...(byVoucher && {
 							refreshing: false,
 							onRefresh: results.search,
-							progressViewOffset: headerHeight,
+							progressViewOffset: header.height,
 						})}
 						showsVerticalScrollIndicator={false}
 						initialNumToRender={4}
 						maxToRenderPerBatch={2}
 						windowSize={5}
-						scrollEventThrottle={16}
-						onScroll={Animated.event(
-							[{ nativeEvent: { contentOffset: { y: scrolled } } }],
-							{ useNativeDriver: Platform.OS !== "web" },
-						)}
+						{...header.scroll}
 					/>
 				)}
 			</View>
@@ -564,7 +534,6 @@ const GAP = 14;
 const styles = StyleSheet.create({
 	page: { flex: 1, backgroundColor: theme.colors.white },
 	frame: { flex: 1, overflow: "hidden", backgroundColor: "#F7FAFD" },
-	header: { position: "absolute", zIndex: 1, top: 0, start: 0, end: 0 },
 	list: { paddingBottom: 40 },
 	failure: { height: 300 },
 });
