@@ -10,15 +10,24 @@ import { getString } from "../../utility/language";
 import { ShownFile } from "./ShownFile";
 import { useShownFile } from "./useShownFile";
 
-/** A report, a result or an attachment, with a way to share it. */
+interface ViewerProps {
+	navigation: StackNavigationProp<RouteParams>;
+	route: { params?: ViewedFile };
+}
+
+/** A report, a result or an attachment, with a way to share it. A notification may name another file while one is open. */
 export function AttachmentViewFile({
 	navigation,
 	route: { params = {} },
-}: {
-	navigation: StackNavigationProp<RouteParams>;
-	route: { params?: ViewedFile };
-}) {
+}: ViewerProps) {
 	const url = params.attachment?.url || params.url || "";
+	return <Viewer key={url} url={url} navigation={navigation} />;
+}
+
+function Viewer({
+	navigation,
+	url,
+}: Pick<ViewerProps, "navigation"> & { url: string }) {
 	const { type, covered, share, leave } = useShownFile(navigation, url);
 	return (
 		<SafeAreaView edges={["bottom", "left", "right"]} style={styles.page}>
