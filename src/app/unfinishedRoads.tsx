@@ -2,6 +2,7 @@ import type { StackNavigationProp } from "@react-navigation/stack";
 import { useState } from "react";
 import type { RouteName } from "../navigation/names";
 import type { RouteParams } from "../navigation/params";
+import { pages } from "../navigation/service";
 import { PaymentReceived } from "../screens/payment/PaymentReceived";
 import { NotAvailable } from "../screens/start/NotAvailable";
 import { stores } from "../stores";
@@ -13,6 +14,8 @@ import { type RouteEntry, routes } from "./routes";
  * ways in close here, before anyone types, chooses or pays, and open by themselves as
  * soon as that page is in the route table. When the last one is, this file can go.
  */
+
+pages.isBuilt = (name) => Boolean((routes[name] as RouteEntry).screen);
 
 const ends: Record<number, RouteName> = {
 	[Service.CAREGIVER]: "CaregiverConfirmation",

@@ -124,9 +124,12 @@ export async function checkNotificatioPermission(): Promise<boolean> {
 }
 
 /** Android: asks at once. Nothing comes back when the system could not be asked. */
-async function ask(permission: Permission): Promise<boolean | undefined> {
+async function ask(
+	permission: Permission,
+	reason?: Parameters<typeof permissions.request>[1],
+): Promise<boolean | undefined> {
 	try {
-		const status = await permissions.request(permission);
+		const status = await permissions.request(permission, reason);
 		// What a system does not ask about, an app may do.
 		return status === "granted" || status === "unavailable";
 	} catch {
@@ -136,7 +139,11 @@ async function ask(permission: Permission): Promise<boolean | undefined> {
 
 export const cameraPermission = () => ask("camera");
 export const microphonePermission = () => ask("microphone");
-export const storagePermission = () => ask("storage");
+export const storagePermission = () =>
+	ask("storage", {
+		title: "Storage Permission Required",
+		message: "This app needs access to your storage to download Photos",
+	});
 export async function locationPermission(): Promise<boolean> {
 	const granted = await ask("location");
 	if (granted === false)

@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet } from "react-native";
+import { pages } from "../../navigation/service";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import { CText } from "../CText";
@@ -16,22 +17,26 @@ const sources = {
 };
 
 /** Where the next file of a booking comes from. */
-export const SourceButton = ({
+export function SourceButton({
 	source,
 	onPress,
 }: {
 	source: keyof typeof sources;
 	onPress: () => void;
-}) => (
-	<Pressable
-		accessibilityRole="button"
-		onPress={onPress}
-		style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-	>
-		<TalvoIcon name={sources[source].icon} width={18} height={18} />
-		<CText style={styles.title}>{sources[source].title()}</CText>
-	</Pressable>
-);
+}) {
+	if (source === "medicalFile" && !pages.isBuilt("SelectPrescriptionModal"))
+		return null;
+	return (
+		<Pressable
+			accessibilityRole="button"
+			onPress={onPress}
+			style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+		>
+			<TalvoIcon name={sources[source].icon} width={18} height={18} />
+			<CText style={styles.title}>{sources[source].title()}</CText>
+		</Pressable>
+	);
+}
 
 const styles = StyleSheet.create({
 	button: {

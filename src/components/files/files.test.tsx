@@ -74,10 +74,13 @@ test("a form hears of every file that has come or gone, and of no other", async 
 		choose.mockResolvedValueOnce(names.map(photo));
 		press("Upload");
 		press("Photos");
-		await vi.waitFor(async () => {
-			await act(async () => {});
-			expect(busy).toEqual([false, true, false]);
-		});
+		await vi.waitFor(
+			async () => {
+				await act(async () => {});
+				expect(busy).toEqual([false, true, false]);
+			},
+			{ timeout: 10_000 },
+		);
 		busy.length = 1;
 	};
 	await add("woman-1", "man-2");

@@ -5,7 +5,7 @@ import * as Location from "expo-location";
 import * as Notifications from "expo-notifications";
 // biome-ignore lint/correctness/useReactNativePlatformComponents: only asked on Android
 import { PermissionsAndroid, Platform } from "react-native";
-import type { Permission, PermissionStatus } from "./status";
+import type { Permission, PermissionStatus, Reason } from "./status";
 
 export type { Permission, PermissionStatus };
 
@@ -74,10 +74,16 @@ export const permissions = {
 		}
 		return toStatus(await facilities[permission][0]());
 	},
-	async request(permission: Permission): Promise<PermissionStatus> {
+	async request(
+		permission: Permission,
+		reason?: Reason,
+	): Promise<PermissionStatus> {
 		if (permission === "storage" || permission === "bluetooth") {
 			if (!isAsked(permission)) return "unavailable";
-			const answer = await PermissionsAndroid.request(androidOnly[permission]);
+			const answer = await PermissionsAndroid.request(
+				androidOnly[permission],
+				reason && { ...reason, buttonPositive: "OK" },
+			);
 			if (answer === "granted") return "granted";
 			return answer === "denied" ? "denied" : "blocked";
 		}

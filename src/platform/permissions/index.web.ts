@@ -1,4 +1,4 @@
-import type { Permission, PermissionStatus } from "./status";
+import type { Permission, PermissionStatus, Reason } from "./status";
 
 export type { Permission, PermissionStatus };
 
@@ -47,7 +47,10 @@ async function prompt(permission: Permission) {
 
 export const permissions = {
 	check,
-	async request(permission: Permission): Promise<PermissionStatus> {
+	async request(
+		permission: Permission,
+		_reason?: Reason,
+	): Promise<PermissionStatus> {
 		if ((await check(permission)) === "denied") await prompt(permission);
 		return check(permission);
 	},

@@ -245,6 +245,7 @@ const VisitPage = observer(function VisitPage({
 							<NurseLabtechAppointmentModal
 								utid={record.utid}
 								prd_id={record.prd_id}
+								ismulti={record.ismulti}
 								patientdetail={record.patientDetails?.[0]}
 								closeModal={() => setTasksOf(undefined)}
 							/>
