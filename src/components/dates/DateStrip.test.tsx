@@ -2,6 +2,7 @@ import { act, createRef } from "react";
 import { expect, test, vi } from "vitest";
 import { draw, pass, press, text } from "../../../tests/drawn";
 import { DateStrip, type DateStripHandle } from "./DateStrip";
+import { FamilyDoctorStrip } from "./FamilyDoctorStrip";
 
 const HOUR = 3_600_000;
 
@@ -30,3 +31,34 @@ test("the owner moves the strip to the next free day, which is reported once", (
 	expect(dateChanged.mock.calls).toEqual([["2026-04-02"]]);
 	expect(text()).toMatch(/^أبريل 2026/);
 });
+
+test.each([
+	["on a page", false],
+	["in a dialog", true],
+])(
+	"the family doctor's days keep what was tapped, and tell when they have settled %s",
+	(_, isPopup) => {
+		vi.setSystemTime(new Date(2026, 2, 30, 10));
+		const dateChanged = vi.fn();
+		const scrollOff = vi.fn();
+		draw(
+			<FamilyDoctorStrip
+				showCalender
+				isPopup={isPopup}
+				dateChanged={dateChanged}
+				scrollOff={scrollOff}
+			/>,
+		);
+		expect(text()).toMatch(/^مارس 2026/);
+		const marked = () =>
+			document.querySelector("[aria-selected=true]")?.textContent;
+		press("Tue31");
+		expect(dateChanged).toHaveBeenLastCalledWith("2026-03-31");
+		expect(marked()).toContain("31");
+		expect(
+			document.querySelectorAll("[aria-label='Choose a day']"),
+		).toHaveLength(isPopup ? 0 : 1);
+		pass(3000);
+		expect(scrollOff).toHaveBeenCalledTimes(isPopup ? 1 : 0);
+	},
+);

@@ -252,6 +252,7 @@ export const DateStripDay = memo(function DateStripDay({
 			accessibilityRole="button"
 			accessibilityLabel={`${name} ${number} ${monthOf(reached ? today : item)}`}
 			accessibilityState={{ selected }}
+			aria-selected={selected}
 			onPress={() => onCalendarDayPress(item)}
 			style={({ pressed }) => [
 				styles.day,

@@ -155,6 +155,7 @@ export const SessionSlotCalendar = observer(function SessionSlotCalendar(
 										key={slot.slt_id}
 										accessibilityRole="button"
 										accessibilityState={{ selected }}
+										aria-selected={selected}
 										onPress={() => chooseTime(slot)}
 										style={[styles.time, selected && styles.chosen]}
 									>
