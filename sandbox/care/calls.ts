@@ -62,7 +62,8 @@ export class Calls {
 	record(origin: string, given: CallPayload & { from?: string }): CallPayload {
 		const { from, roomName = "700101", ...more } = given;
 		const room = this.room(roomName);
-		room.provider = careOf(this.world).find(from) ?? room.provider;
+		const care = careOf(this.world);
+		room.provider = care.find(from) ?? room.provider ?? care.providers[0];
 		const [en, ar] = room.provider?.name ?? ["Talvo", "تالفو"];
 		return {
 			type: "videocall",

@@ -390,8 +390,12 @@ export const changes = (world: World) =>
 
 /** A product as the app receives it. */
 export function productOf(call: Call, product: Product): ProductRecord {
+	// The second person is offered clinics, and a doctor right now.
+	const byClinic =
+		product === videoConsultation && call.guest?.personal.uid === "1002";
 	const { name, prd_desc, img, url, subProducts, ...rest } = {
 		...product,
+		...(byClinic && { is_clinic: true }),
 		...changes(call.world)[product.prd_id],
 	};
 	return {

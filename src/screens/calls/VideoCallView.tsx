@@ -82,7 +82,11 @@ export const VideoCallView = observer(function VideoCallView() {
 				onPress={call.onChat}
 				style={[styles.picture, corner]}
 			>
-				{isLocal ? <OwnPicture /> : !isPaused && <OthersPicture />}
+				{isLocal ? (
+					<OwnPicture small={isThumbnailView} />
+				) : (
+					!isPaused && <OthersPicture small={isThumbnailView} />
+				)}
 			</Pressable>
 			{isThumbnailView ? (
 				<View pointerEvents="none" style={styles.sign}>

@@ -4,6 +4,7 @@ import { SafeAreaView } from "react-native-safe-area-context";
 import { ImageAssets } from "../../assets/images";
 import { Cover } from "../../components/Cover";
 import { CText } from "../../components/CText";
+import { useAwake } from "../../platform/awake";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { CallStatus } from "../../utility/enums";
@@ -19,6 +20,7 @@ import { words } from "./words";
 export const VoiceCallView = observer(function VoiceCallView() {
 	const { videoConsultation: call } = useStores();
 	const { name, photo } = useCaller();
+	useAwake();
 
 	if (call.status !== CallStatus.CONNECTED) return <ConnectingView />;
 	return (

@@ -1,6 +1,6 @@
-import type { NavigationProp } from "@react-navigation/native";
+import { type NavigationProp, useFocusEffect } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
-import type { ReactNode } from "react";
+import { type ReactNode, useCallback, useEffect, useRef } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { AboveKeyboard } from "../../../components/AboveKeyboard";
 import { APIErrorComponent } from "../../../components/APIErrorComponent";
@@ -11,6 +11,7 @@ import type { RouteParams } from "../../../navigation/params";
 import { toHome } from "../../../navigation/service";
 import { useBackPress } from "../../../navigation/useBackPress";
 import type { InstantConsultationRecord } from "../../../services/bookings";
+import { useStores } from "../../../stores/context";
 import type { InstantRequest } from "./request";
 import {
 	ConsultationServiceSection,
@@ -35,7 +36,21 @@ export const RequestPage = observer(function RequestPage({
 	foot: (record: InstantConsultationRecord) => ReactNode;
 }) {
 	const { record, problem, busy } = request;
+	const { sessionExpired } = useStores().authentication;
+	const forgotten = useRef(false);
 	const uploads = useUploads({ onAdded: request.addFiles });
+	useEffect(() => {
+		if (!sessionExpired) return;
+		forgotten.current = true;
+		request.forget();
+	}, [sessionExpired, request]);
+	useFocusEffect(
+		useCallback(() => {
+			if (!forgotten.current) return;
+			forgotten.current = false;
+			request.load();
+		}, [request]),
+	);
 	// Nobody leaves a doctor by mistake: only the page's own arrow does.
 	useBackPress(() => undefined);
 

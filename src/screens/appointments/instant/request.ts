@@ -48,6 +48,11 @@ export function createRequest(
 				request.record = record;
 				bookings.setmedicalReportList(record.medi_pres_att ?? []);
 			},
+			/** Who looks at the page next may be someone else. */
+			forget() {
+				begin();
+				request.record = undefined;
+			},
 			close() {
 				closed = true;
 			},
