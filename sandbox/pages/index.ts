@@ -49,6 +49,7 @@ export const pages: Record<string, Page> = {
 	about: legal("About Talvo", "عن تالفو"),
 	privacy: legal("Privacy policy", "سياسة الخصوصية"),
 	terms: legal("Terms and conditions", "الشروط والأحكام"),
+	review: legal("Rate Talvo", "قيّم تالفو"),
 	"deletion-terms": legal("Terms of account deletion", "شروط حذف الحساب"),
 	payment,
 	"payment-end": paymentEnd,

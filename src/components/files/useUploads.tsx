@@ -1,18 +1,11 @@
 import dayjs from "dayjs";
-import { type ReactNode, useEffect, useRef, useState } from "react";
-import { AppState } from "react-native";
-import type { PickedDocument, PickedPicture } from "../../platform/attachments";
+import { useEffect, useRef, useState } from "react";
+import type { PickedPicture } from "../../platform/attachments";
 import type { Capture } from "../../platform/camera";
-import { permissions } from "../../platform/permissions";
 import { UploadImage, type UploadItem } from "../../services/shared";
 import { getString } from "../../utility/language";
-import {
-	checkPermission,
-	checkPermissionStatus,
-} from "../../utility/permissions";
 import { TOAST_REF } from "../../utility/toastRef";
-import { ImageGallery } from "../ImageGallery";
-import { PermissionModal } from "../PermissionModal";
+import { useSources } from "./useSources";
 
 /** A file that someone has added, as it goes with a booking or a record. */
 export interface AttachmentRecord {
@@ -30,7 +23,6 @@ interface UploadsProps {
 	inVideo?: boolean;
 }
 
-type Source = "gallery" | "cam";
 type Picture = PickedPicture | Capture;
 
 const toItem = (picture: Picture): UploadItem =>
@@ -55,41 +47,34 @@ export function useUploads({
 	onFailed = toast,
 	inVideo,
 }: UploadsProps) {
-	const [choosing, setChoosing] = useState(false);
 	const [busy, setBusy] = useState(false);
-	const [refused, setRefused] = useState(false);
 	const latest = useRef({ onAdded, onFailed });
 	latest.current = { onAdded, onFailed };
 	const there = useRef(true);
 
-	async function isAllowed(source: Source): Promise<boolean> {
-		if (source === "gallery" || (await checkPermission("camera"))) return true;
-		setChoosing(false);
-		setTimeout(() => {
-			if (there.current && !checkPermissionStatus()) setRefused(true);
-		}, 500);
-		return false;
-	}
-
 	useEffect(() => {
 		there.current = true;
-		// Whoever comes back from the settings may have allowed it there.
-		const watch = AppState.addEventListener("change", async (state) => {
-			if (state !== "active") return;
-			const status = await permissions.check("camera").catch(() => undefined);
-			if (status === "granted" && there.current) setRefused(false);
-		});
 		return () => {
 			there.current = false;
-			watch.remove();
 		};
 	}, []);
+
+	const sources = useSources({
+		doctument: true,
+		inVideo,
+		imageDetails: (picked) =>
+			upload(
+				Array.isArray(picked) ? picked.map(toItem) : toItem(picked),
+				"image",
+			),
+		reportDetails: (document) => upload(document, "document"),
+	});
 
 	async function upload(
 		files: UploadItem | UploadItem[],
 		kind: "image" | "document",
 	) {
-		setChoosing(false);
+		sources.close();
 		setBusy(true);
 		try {
 			const { status, data: answer } = await UploadImage(files);
@@ -116,37 +101,9 @@ export function useUploads({
 		}
 	}
 
-	const close = () => setChoosing(false);
-	const sheets: ReactNode = (
-		<>
-			{choosing && (
-				<ImageGallery
-					doctument
-					inVideo={inVideo}
-					devicePermissionCheck={isAllowed}
-					imageDetails={(picked) =>
-						upload(
-							Array.isArray(picked) ? picked.map(toItem) : toItem(picked),
-							"image",
-						)
-					}
-					reportDetails={(document: PickedDocument) =>
-						upload(document, "document")
-					}
-					cameraOpen={() => undefined}
-					modalFalse={close}
-					backButtonPress={close}
-					onBackdropPress={close}
-				/>
-			)}
-			<PermissionModal
-				attachmentcell
-				requiredPermissions={refused}
-				camera={false}
-				onBackdropPress={() => setRefused(false)}
-			/>
-		</>
-	);
-
-	return { open: () => !busy && setChoosing(true), busy, sheets };
+	return {
+		open: () => busy || sources.open(),
+		busy,
+		sheets: sources.sheets,
+	};
 }

@@ -1,14 +1,10 @@
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
-import { theme } from "../../theme/theme";
 import { plainDigits } from "../../utility/digits";
 import { fieldFault, type PersonField } from "../../utility/formChecks";
 import { getString } from "../../utility/language";
 import { useFaults } from "../../utility/useFaults";
 import { CInput, type CInputProps } from "../CInput";
-import { CommonButton } from "../CommonButton";
-import { CText } from "../CText";
-import { Sheet } from "../Sheet";
+import { FieldSheet } from "../FieldSheet";
 
 const inLatin: CInputProps = { autoCapitalize: "none" };
 const number = (key: string, fallback: string): CInputProps => ({
@@ -58,40 +54,21 @@ export function EmailModal({
 	}));
 	const [title, input] = looks[modelType]();
 	return (
-		<Sheet
+		<FieldSheet
 			visible={showEmailModal}
+			title={title}
 			swipeDistance={swipeThreshold}
+			onSave={() => check() || updateselectedDetails(modelType, text)}
 			onClose={dismissModel}
 		>
-			<View style={styles.content}>
-				<CText accessibilityRole="header" style={styles.title}>
-					{title}
-				</CText>
-				<CInput
-					autoFocus
-					accessibilityLabel={title}
-					value={text}
-					onChangeText={(typed) => setText(plainDigits(typed))}
-					errorMessage={faults.text}
-					{...input}
-				/>
-				<CommonButton
-					title={getString("save")}
-					timer={500}
-					onPress={() => check() || updateselectedDetails(modelType, text)}
-				/>
-			</View>
-		</Sheet>
+			<CInput
+				autoFocus
+				accessibilityLabel={title}
+				value={text}
+				onChangeText={(typed) => setText(plainDigits(typed))}
+				errorMessage={faults.text}
+				{...input}
+			/>
+		</FieldSheet>
 	);
 }
-
-const styles = StyleSheet.create({
-	content: { gap: 18, paddingHorizontal: 20, paddingBottom: 24 },
-	title: {
-		fontSize: theme.fonts.font13,
-		lineHeight: 28,
-		fontFamily: theme.fontFamily.semiBold,
-		color: theme.colors.titleBlue,
-		textAlign: "center",
-	},
-});

@@ -1,10 +1,6 @@
-import { ScrollView, StyleSheet } from "react-native";
-import { CommonButton } from "../../components/CommonButton";
-import { CText } from "../../components/CText";
+import { FieldSheet } from "../../components/FieldSheet";
 import { usePhoneField } from "../../components/phone/usePhoneField";
-import { Sheet } from "../../components/Sheet";
 import type { RelativeRecord } from "../../services/account";
-import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 
 export interface PhoneNumberModalProps {
@@ -34,32 +30,14 @@ export function PhoneNumberModal({
 	}
 
 	return (
-		<Sheet
+		<FieldSheet
 			visible={showPhoneModal}
+			title={getString("mobile_number")}
 			swipeDistance={swipeThreshold}
+			onSave={save}
 			onClose={dismissModel}
 		>
-			<ScrollView
-				keyboardShouldPersistTaps="handled"
-				contentContainerStyle={styles.content}
-			>
-				<CText accessibilityRole="header" style={styles.title}>
-					{getString("mobile_number")}
-				</CText>
-				{phone.field}
-				<CommonButton title={getString("save")} timer={500} onPress={save} />
-			</ScrollView>
-		</Sheet>
+			{phone.field}
+		</FieldSheet>
 	);
 }
-
-const styles = StyleSheet.create({
-	content: { gap: 18, paddingHorizontal: 20, paddingBottom: 24 },
-	title: {
-		fontSize: theme.fonts.font13,
-		lineHeight: 28,
-		fontFamily: theme.fontFamily.semiBold,
-		color: theme.colors.titleBlue,
-		textAlign: "center",
-	},
-});

@@ -20,8 +20,6 @@ import type { RelativeRecord } from "../../services/account";
 import { bloodGroup } from "../../utility/bloodGroup";
 import { callingCode } from "../../utility/callingCode";
 import { getString } from "../../utility/language";
-import { InsuranceErrorModels } from "../insurance/InsuranceErrorModels";
-import { ErrorModal } from "../profile/ErrorModal";
 import { RemoveInsModal } from "../profile/RemoveInsModal";
 import { BottomBar } from "./BottomBar";
 import { Busy } from "./Busy";
@@ -193,13 +191,7 @@ export const RelativeInformationScreen = observer(
 					/>
 				)}
 				{relative.code && <CodeSheet {...relative.code} />}
-				<ErrorModal isYakeenVerify showTryAgain {...page.refusal} />
-				{page.status.enableModel && (
-					<InsuranceErrorModels
-						{...page.status}
-						modalHeight={styles.statusSheet}
-					/>
-				)}
+				{page.sheets}
 			</PageView>
 		);
 	},
@@ -208,5 +200,4 @@ export const RelativeInformationScreen = observer(
 const styles = StyleSheet.create({
 	cards: { gap: 14, padding: 20, paddingBottom: 32 },
 	holder: { paddingBottom: 14 },
-	statusSheet: { minHeight: 100 },
 });

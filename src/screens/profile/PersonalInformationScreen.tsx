@@ -24,8 +24,6 @@ import { callingCode } from "../../utility/callingCode";
 import { getString } from "../../utility/language";
 import { BottomBar } from "../family/BottomBar";
 import { Busy } from "../family/Busy";
-import { InsuranceErrorModels } from "../insurance/InsuranceErrorModels";
-import { ErrorModal } from "./ErrorModal";
 import { usePersonalInformation } from "./usePersonalInformation";
 
 interface PersonalInformationProps {
@@ -163,13 +161,7 @@ export const PersonalInformationScreen = observer(
 						dismissModel={close}
 					/>
 				)}
-				<ErrorModal isYakeenVerify showTryAgain {...page.refusal} />
-				{page.status.enableModel && (
-					<InsuranceErrorModels
-						{...page.status}
-						modalHeight={styles.statusSheet}
-					/>
-				)}
+				{page.sheets}
 			</PageView>
 		);
 	},
@@ -177,5 +169,4 @@ export const PersonalInformationScreen = observer(
 
 const styles = StyleSheet.create({
 	cards: { gap: 14, padding: 20, paddingBottom: 32 },
-	statusSheet: { minHeight: 100 },
 });

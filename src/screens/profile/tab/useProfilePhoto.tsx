@@ -1,17 +1,11 @@
 import { type ReactNode, useState } from "react";
-import { ImageGallery } from "../../../components/ImageGallery";
+import { useSources } from "../../../components/files/useSources";
 import { Loader } from "../../../components/ModalLoader";
-import { PermissionModal } from "../../../components/PermissionModal";
-import { useLater } from "../../../navigation/useLater";
 import type { PickedPicture } from "../../../platform/attachments";
 import type { Capture } from "../../../platform/camera";
 import { UploadImage } from "../../../services/shared";
 import { useStores } from "../../../stores/context";
 import { getString } from "../../../utility/language";
-import {
-	checkPermission,
-	checkPermissionStatus,
-} from "../../../utility/permissions";
 import { TOAST_REF } from "../../../utility/toastRef";
 
 const say = (text?: string) =>
@@ -20,19 +14,15 @@ const say = (text?: string) =>
 /** The holder's own photo: taken, chosen or deleted. `sheets` stands somewhere on the page. */
 export function useProfilePhoto() {
 	const { authentication, videoConsultation } = useStores();
-	const later = useLater();
-	const [choosing, setChoosing] = useState(false);
 	const [busy, setBusy] = useState(false);
-	const [refused, setRefused] = useState(false);
-	const close = () => setChoosing(false);
-
-	/** Only the camera needs a permission: the phone's own page for choosing photos hands over just what was chosen. */
-	async function isAllowed(source: "gallery" | "cam"): Promise<boolean> {
-		if (source === "gallery" || (await checkPermission("camera"))) return true;
-		close();
-		later(500, () => setRefused(!checkPermissionStatus()));
-		return false;
-	}
+	const sources = useSources({
+		disableMultipleOption: true,
+		imageDetails(picked) {
+			const [picture] = [picked].flat();
+			if (picture) uploadProfilePhoto(picture);
+		},
+		deleteImage: removeProfilePhoto,
+	});
 
 	/** Shows the photo while it is being saved; one that is not saved gives way to the old one. */
 	async function replace(
@@ -41,7 +31,7 @@ export function useProfilePhoto() {
 	) {
 		const { personalData: holder, profileImage: before } = authentication;
 		if (!holder || busy) return;
-		close();
+		sources.close();
 		setBusy(true);
 		authentication.profileImage = shown;
 		const { error, message, img } = await save().catch(() => ({
@@ -89,34 +79,14 @@ export function useProfilePhoto() {
 	function removeProfilePhoto() {
 		if ((authentication.personalData?.img ?? "").length > 2)
 			replace("", () => keep(""));
-		else close();
+		else sources.close();
 	}
 
 	const sheets: ReactNode = (
 		<>
-			{choosing && videoConsultation.showModal && (
-				<ImageGallery
-					disableMultipleOption
-					devicePermissionCheck={isAllowed}
-					imageDetails={(picked) => {
-						const [picture] = [picked].flat();
-						if (picture) uploadProfilePhoto(picture);
-					}}
-					deleteImage={removeProfilePhoto}
-					cameraOpen={() => undefined}
-					modalFalse={close}
-					backButtonPress={close}
-					onBackdropPress={close}
-				/>
-			)}
-			<PermissionModal
-				attachmentcell
-				requiredPermissions={refused}
-				camera={false}
-				onBackdropPress={() => setRefused(false)}
-			/>
+			{videoConsultation.showModal && sources.sheets}
 			<Loader loading={busy} />
 		</>
 	);
-	return { change: () => setChoosing(true), sheets };
+	return { change: sources.open, sheets };
 }

@@ -4,6 +4,7 @@ import {
 	useNavigation,
 } from "@react-navigation/native";
 import { useCallback, useRef, useState } from "react";
+import { StyleSheet } from "react-native";
 import { navigate } from "../../navigation/service";
 import { useLater } from "../../navigation/useLater";
 import type { RelativeRecord } from "../../services/account";
@@ -11,7 +12,9 @@ import { useStores } from "../../stores/context";
 import { readDay } from "../../utility/calendars";
 import { getString } from "../../utility/language";
 import { sameId } from "../../utility/sameId";
+import { InsuranceErrorModels } from "../insurance/InsuranceErrorModels";
 import { useMembershipCheck } from "../insurance/useMembershipCheck";
+import { ErrorModal } from "./ErrorModal";
 
 /** What the pages of the account holder and of a relative share: the identity check, the insurance, and leaving once. */
 export function usePersonPage(
@@ -125,22 +128,34 @@ export function usePersonPage(
 		openInsurance,
 		/** Whether an insurance is still open after a save: its sheet then shows why. */
 		report: membership.report,
-		refusal: {
-			showErrorModal: refusal !== undefined,
-			...refusal,
-			tryagain: () => setRefusal(undefined),
-			dismissModel: () => setRefusal(undefined),
-		},
-		status: {
-			...membership.sheet,
-			title: getString("verify_info") || "Verifying personal information",
-			navigateBack() {
-				if (membership.view === "success") return;
-				membership.close();
-				leave(700);
-			},
-			modifyScreen: membership.close,
-			dismissModel: membership.close,
-		},
+		/** They stand somewhere on the page. */
+		sheets: (
+			<>
+				<ErrorModal
+					isYakeenVerify
+					showTryAgain
+					showErrorModal={refusal !== undefined}
+					{...refusal}
+					tryagain={() => setRefusal(undefined)}
+					dismissModel={() => setRefusal(undefined)}
+				/>
+				{membership.view !== undefined && (
+					<InsuranceErrorModels
+						{...membership.sheet}
+						title={getString("verify_info") || "Verifying personal information"}
+						modalHeight={styles.status}
+						navigateBack={() => {
+							if (membership.view === "success") return;
+							membership.close();
+							leave(700);
+						}}
+						modifyScreen={membership.close}
+						dismissModel={membership.close}
+					/>
+				)}
+			</>
+		),
 	};
 }
+
+const styles = StyleSheet.create({ status: { minHeight: 100 } });
