@@ -410,6 +410,8 @@ const params = {
 	verifiedDatials: person,
 	apnt_id: "700102",
 	url: `${sandbox}/pages/app`,
+	// Android shows it in a view of its own.
+	attachment: { name: "report.pdf", url: `${sandbox}/papers/report.pdf` },
 };
 const { routes } = load("src/app/routes.ts");
 const screens = Object.keys(routes).filter((name) => routes[name].screen);
