@@ -25,7 +25,14 @@ export function endSession(stores: Stores, how: SessionEnd = {}) {
 }
 
 async function end(stores: Stores, { leaving, quiet }: SessionEnd) {
-	const { authentication, bookings, patients, socket, talvo } = stores;
+	const {
+		authentication,
+		bookings,
+		patients,
+		socket,
+		talvo,
+		videoConsultation,
+	} = stores;
 	bookings.setAppointmentListStatus(true);
 	patients.setRefreshPatientStatus(true);
 	await patients.resetPatientList();
@@ -33,6 +40,9 @@ async function end(stores: Stores, { leaving, quiet }: SessionEnd) {
 	if (leaving) {
 		webEngageUserLogOut();
 		talvo.forgetPlaces();
+		// Whoever holds the phone next is neither heard nor seen.
+		videoConsultation.giveUp();
+		videoConsultation.endCall();
 	}
 	if (quiet) await authentication.clearLogout();
 	else {

@@ -149,7 +149,10 @@ export const RootScreen = observer(function RootScreen() {
 			</NavigationContainer>
 			<LayerHost />
 			<CallLayer />
-			{authentication.sessionExpired && <SessionOutModal enabled />}
+			{/* It waits until a call has ended: the doctor is still there. */}
+			{authentication.sessionExpired && videoConsultation.showModal && (
+				<SessionOutModal enabled />
+			)}
 			<DataConnectivity ringing={!videoConsultation.showModal} />
 			<TouchPause />
 			<Toast onRef={registerToast} />

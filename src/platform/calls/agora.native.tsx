@@ -33,6 +33,15 @@ export function joinAgora(ticket: Ticket, events: RoomEvents): Room {
 	let whenLeft = () => {};
 	let microphone = true;
 	let loudspeaker = true;
+	let filming = false;
+	/** Which camera is wanted, and which one it is: only a running one can be turned round. */
+	let back = false;
+	let isBack = false;
+	function turn() {
+		if (!filming || back === isBack) return;
+		isBack = back;
+		engine?.switchCamera();
+	}
 
 	function change(next: number[]) {
 		if (left) return;
@@ -127,9 +136,14 @@ export function joinAgora(ticket: Ticket, events: RoomEvents): Room {
 			else engine.stopPreview();
 			// A camera that was off when the call began is not sent by itself.
 			engine.updateChannelMediaOptions({ publishCameraTrack: on });
+			filming = on && done;
+			turn();
 			return done;
 		},
-		flipCamera: () => engine?.switchCamera(),
+		flipCamera() {
+			back = !back;
+			turn();
+		},
 		setMicrophone(on) {
 			microphone = on;
 			engine?.muteLocalAudioStream(!on);

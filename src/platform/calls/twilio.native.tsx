@@ -31,6 +31,7 @@ export function joinTwilio(ticket: Ticket, events: RoomEvents): Room {
 	let others: Participant[] = [];
 	let speaker: Participant | undefined;
 	let backCamera = false;
+	let filmed = false;
 
 	const change = (next: Participant[]) => {
 		if (left) return;
@@ -102,8 +103,10 @@ export function joinTwilio(ticket: Ticket, events: RoomEvents): Room {
 				return true;
 			}
 			await service.setLocalVideoEnabled(on);
-			// An iPhone begins with the front camera each time.
-			if (on && backCamera && Platform.OS === "ios")
+			// It begins with the front camera: an iPhone each time, Android the first time.
+			const turns = on && backCamera && (Platform.OS === "ios" || !filmed);
+			filmed ||= on;
+			if (turns)
 				setTimeout(() => {
 					if (!left) service?.flipCamera();
 				}, 400);

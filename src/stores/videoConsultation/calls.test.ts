@@ -5,6 +5,7 @@ import type { CallPayload } from "../../services/videoCalls";
 import { CallStatus } from "../../utility/enums";
 import { storeToken } from "../../utility/tokenUtil";
 import { stores } from "..";
+import { endSession } from "../endSession";
 
 /** The calling service, with the other side in the test's hands. */
 const service = vi.hoisted(() => ({
@@ -179,6 +180,18 @@ test("a voice call ends with its other side", async () => {
 	events.others(["9"]);
 	events.others([]);
 	expect(call.status).toBe(CallStatus.DISCONNECTED);
+});
+
+test("whoever signs out during a call takes nobody along", async () => {
+	call.setVideocallPayload(video);
+	call.acceptCall({ uid: "1001" });
+	const { events, room } = await theRoom();
+	events.joined();
+	events.others(["9"]);
+	await endSession(stores, { leaving: true });
+	expect(room.leave).toHaveBeenCalled();
+	expect(call.status).toBe(CallStatus.DISCONNECTED);
+	expect(call.videocallPayload).toBeUndefined();
 });
 
 test("a camera and a background that do not come are not shown as on", async () => {
