@@ -126,6 +126,9 @@ export function linkInsurance(call: Call, identity: unknown, provider: string) {
 		status: "ERROR" as const,
 		data: {
 			...failure(call, english, arabic),
+			...(ids.length > 1 && {
+				label: call.text("Several memberships", "أكثر من عضوية"),
+			}),
 			membership_ids: ids.map((id) => ({ id })),
 		},
 	};

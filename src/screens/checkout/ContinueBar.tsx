@@ -6,6 +6,7 @@ import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { ServicesType as Service } from "../../utility/enums";
 import { getString } from "../../utility/language";
+import { TermsConsentText } from "../auth/TermsConsentText";
 import type { Checkout } from "./createCheckout";
 import { cards } from "./styles";
 import { visitOf } from "./visit";
@@ -28,56 +29,61 @@ export const ContinueBar = observer(function ContinueBar({
 			: price + (state.multiPatient ? several.priceChange : 0);
 	const given = state.selectedList.map(({ selectedRIds }) => selectedRIds);
 	return (
-		<View style={styles.bar}>
-			{total !== undefined && (
-				<View style={styles.price}>
-					<Text allowFontScaling={false} style={cards.text}>
-						{getString("total")}
-					</Text>
-					{total > 0 ? (
-						<View style={styles.amount}>
-							<PriceFilled
-								priceValue={Number(total.toFixed(2))}
-								currency={currency}
-								iconName="sarIcon"
-								iconWith={15}
-								iconHeight={15}
-								sarTextStyle={styles.figure}
-								textStyle={styles.figure}
-							/>
-						</View>
-					) : (
-						<Text allowFontScaling={false} style={styles.figure}>
-							{getString("no_charge")}
+		<View style={styles.foot}>
+			<TermsConsentText style={styles.consent} loginlabelStyle={styles.terms} />
+			<View style={styles.bar}>
+				{total !== undefined && (
+					<View style={styles.price}>
+						<Text allowFontScaling={false} style={cards.text}>
+							{getString("total")}
 						</Text>
-					)}
-				</View>
-			)}
-			<CommonButton
-				// A press that only told what was missing must not hold up the next one.
-				key={[selectedPatientDetails.rel_id, ...given].join()}
-				timer={2000}
-				title={getString(
-					service === Service.CAREGIVER ? "send_req" : "continue",
+						{total > 0 ? (
+							<View style={styles.amount}>
+								<PriceFilled
+									priceValue={Number(total.toFixed(2))}
+									currency={currency}
+									iconName="sarIcon"
+									iconWith={15}
+									iconHeight={15}
+									sarTextStyle={styles.figure}
+									textStyle={styles.figure}
+								/>
+							</View>
+						) : (
+							<Text allowFontScaling={false} style={styles.figure}>
+								{getString("no_charge")}
+							</Text>
+						)}
+					</View>
 				)}
-				onPress={onContinuePressed}
-				style={styles.button}
-			/>
+				<CommonButton
+					// A press that only told what was missing must not hold up the next one.
+					key={[selectedPatientDetails.rel_id, ...given].join()}
+					timer={2000}
+					title={getString(
+						service === Service.CAREGIVER ? "send_req" : "continue",
+					)}
+					onPress={onContinuePressed}
+					style={styles.button}
+				/>
+			</View>
 		</View>
 	);
 });
 
 const styles = StyleSheet.create({
-	bar: {
-		flexDirection: "row",
-		alignItems: "center",
-		gap: 16,
+	foot: {
+		gap: 8,
 		paddingHorizontal: 20,
-		paddingVertical: 12,
+		paddingTop: 8,
+		paddingBottom: 12,
 		borderTopWidth: 1,
 		borderColor: "#E4EDF5",
 		backgroundColor: theme.colors.white,
 	},
+	consent: { marginTop: 0, marginHorizontal: 0 },
+	terms: { fontSize: 12, lineHeight: 20, textAlign: "center" },
+	bar: { flexDirection: "row", alignItems: "center", gap: 16 },
 	price: { minWidth: 96 },
 	amount: { alignItems: "flex-start", marginHorizontal: -5 },
 	figure: {
