@@ -11,13 +11,15 @@ import { Sheet } from "./Sheet";
 
 const MARGIN = 15;
 const EDGE = 30;
+/** With less than that beneath the button, there is more above it. */
+const ENOUGH = 200;
 
 export interface PopOverProps {
 	/** What the button is called. */
 	label: string;
 	button: ReactNode;
 	buttonStyle?: StyleProp<ViewStyle>;
-	/** Over its button instead of under it. */
+	/** Over its button instead of under it; unless given, only where there is no room. */
 	above?: boolean;
 	backdropColor?: string;
 	/** Of what opens. */
@@ -31,18 +33,24 @@ export function PopOver({
 	label,
 	button,
 	buttonStyle,
-	above = false,
+	above,
 	backdropColor = "transparent",
 	style,
 	children,
 }: PopOverProps) {
 	const view = useRef<View>(null);
 	const { height } = useWindow();
-	/** Between the button and the window's edge on the side where it does not open. */
-	const [taken, setTaken] = useState<number>();
-	const close = () => setTaken(undefined);
-	const last = useRef(0);
-	if (taken !== undefined) last.current = taken;
+	/** Where it opens: over the button or not, and what lies on the other side of that line. */
+	const [place, setPlace] = useState({ up: false, taken: 0 });
+	const [open, setOpen] = useState(false);
+	const close = () => setOpen(false);
+
+	const measure = () =>
+		view.current?.measureInWindow((_x, y, _width, tall) => {
+			const up = above ?? (height - y - tall < ENOUGH && y > ENOUGH);
+			setPlace({ up, taken: up ? height - y : y + tall });
+			setOpen(true);
+		});
 
 	return (
 		<>
@@ -50,32 +58,28 @@ export function PopOver({
 				ref={view}
 				accessibilityRole="button"
 				accessibilityLabel={label}
-				aria-expanded={taken !== undefined}
+				aria-expanded={open}
 				hitSlop={8}
-				onPress={() =>
-					view.current?.measureInWindow((_x, y, _width, tall) =>
-						setTaken(above ? height - y : y + tall),
-					)
-				}
+				onPress={measure}
 				style={buttonStyle}
 			>
 				{button}
 			</Pressable>
 			<Sheet
-				visible={taken !== undefined}
+				visible={open}
 				place="center"
 				closesBy={["backdrop", "back"]}
 				onClose={close}
 				backdropColor={backdropColor}
 				frameStyle={[
 					styles.frame,
-					above
-						? { justifyContent: "flex-end", marginBottom: last.current }
-						: { justifyContent: "flex-start", marginTop: last.current },
+					place.up
+						? { justifyContent: "flex-end", marginBottom: place.taken }
+						: { justifyContent: "flex-start", marginTop: place.taken },
 				]}
 				style={[styles.opened, style]}
 			>
-				{children({ close, room: height - EDGE * 2 - last.current })}
+				{children({ close, room: height - EDGE * 2 - place.taken })}
 			</Sheet>
 		</>
 	);
