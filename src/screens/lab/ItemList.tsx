@@ -1,4 +1,10 @@
-import { type ReactElement, useCallback, useMemo, useState } from "react";
+import {
+	type ReactElement,
+	useCallback,
+	useDeferredValue,
+	useMemo,
+	useState,
+} from "react";
 import { FlatList, StyleSheet, View } from "react-native";
 import { EmptyList } from "../../components/EmptyList";
 import type { FilterChip, LabPackageOrTest } from "../../services/bookings";
@@ -28,12 +34,14 @@ const keyOf = ({ pkg_id, tst_id }: LabPackageOrTest) =>
 export function ItemList({
 	items = [],
 	chips,
-	by: { chip, setChip, text },
+	by: { chip, setChip, text: typed },
 	wide,
 	opened,
 	header,
 }: ItemListProps) {
 	const [shown, setShown] = useState(opened);
+	// The letter that was typed shows first; the list follows as there is time.
+	const text = useDeferredValue(typed);
 	const packages = Boolean(items[0]?.pkg_id);
 	const columns = packages && !wide ? 2 : 1;
 	const listed = useMemo(
@@ -64,8 +72,8 @@ export function ItemList({
 				withAll={wide}
 			/>
 			<FlatList
-				// Another selection begins at its top; the number of columns cannot change.
-				key={`${columns} ${chip}`}
+				// Another selection begins at its top, with as few cards as fill the page.
+				key={`${columns} ${chip} ${text}`}
 				data={listed}
 				numColumns={columns}
 				columnWrapperStyle={columns > 1 && styles.columns}
@@ -73,9 +81,9 @@ export function ItemList({
 				keyboardShouldPersistTaps="handled"
 				showsVerticalScrollIndicator={false}
 				contentContainerStyle={styles.list}
-				initialNumToRender={8}
-				maxToRenderPerBatch={6}
-				windowSize={7}
+				initialNumToRender={columns > 1 ? 4 : 7}
+				maxToRenderPerBatch={4}
+				windowSize={5}
 				renderItem={renderItem}
 				ListHeaderComponent={header}
 				ListEmptyComponent={<EmptyList msg={getString("no_result")} />}

@@ -1,0 +1,245 @@
+import type { Page } from "playwright-core";
+import { expect, test } from "vitest";
+import { careOf } from "../sandbox/care/visits.ts";
+import { readTexts } from "../sandbox/texts.ts";
+import { visitApp } from "./browser.ts";
+import { times } from "./times.ts";
+
+const app = visitApp();
+const table = readTexts();
+type InPage = {
+	stores: typeof import("../src/stores").stores;
+	navigate: (name: string, params?: object) => void;
+};
+
+const sent = (key: string) =>
+	app.sandbox.controls.requests
+		.filter((request) => request.key === key)
+		.map(({ body }) => body as Record<string, unknown>);
+
+async function visitor(language: "ar" | "en") {
+	const page = await app.open({ language, phone: "500000001" });
+	page.setDefaultTimeout(8000);
+	await page.context().grantPermissions(["geolocation"]);
+	await page
+		.context()
+		.setGeolocation({ latitude: 24.7136, longitude: 46.6753 });
+	const text = (key: string) => table[key][language];
+	const button = (name: string | RegExp) =>
+		page.getByRole("button", { name, exact: true }).last();
+	return {
+		page,
+		text,
+		button,
+		/** What the bar below says is chosen. */
+		total: (count: number) =>
+			button(
+				new RegExp(
+					`^${count} ?${text(count < 2 ? "selected_item" : "selected_items")}`,
+				),
+			),
+	};
+}
+
+async function openLab({
+	page,
+	button,
+	text,
+}: Awaited<ReturnType<typeof visitor>>) {
+	await button(/^(تحاليل مخبرية|Lab tests)$/).click();
+	await button(text("location_confirm")).click();
+	await page.getByText(text("test_for_key")).waitFor();
+}
+
+const settled = (page: Page) => page.waitForTimeout(700);
+
+test("a package for two and a test for one: one number on every page, in the search and in the booking", async () => {
+	const visit = await visitor("ar");
+	const { page, button, text, total } = visit;
+	const go = button(text("continue"));
+	await openLab(visit);
+	expect(await go.isDisabled()).toBe(true);
+	await app.look(page, "lab-home");
+	await button("الفحص الشامل").click();
+	await settled(page);
+	await page.getByRole("button", { name: "+" }).click();
+	await button(text("select")).click();
+	await total(2).waitFor();
+
+	await page.getByText(text("view_all_tests")).click();
+	await page.getByText(text("search"), { exact: true }).last().click();
+	await page.getByRole("textbox").last().fill("فيتامين د");
+	await button(text("select")).click();
+	await settled(page);
+	await button(text("select")).click();
+	await total(3).click();
+	await app.look(page, "lab-review");
+	await page.getByRole("button", { name: "-" }).last().click();
+	await button(text("no")).click();
+	await settled(page);
+	await go.click();
+
+	// As the lab prices it: the sum is the one on its card.
+	await page
+		.getByRole("button", { name: text("view_selected_details") })
+		.first()
+		.click();
+	await settled(page);
+	await app.look(page, "lab-selected-details");
+	const price = 2 * 299 + 95;
+	await page.getByText(`${price + 90}.00`).waitFor();
+	await page.keyboard.press("Escape");
+	expect(sent("multiLabResults")).toMatchObject([
+		{ packages_obj: { 751: 2 }, tests_obj: { 702: 1 }, prd_id: "ST04" },
+	]);
+
+	// Two steps back nothing is lost.
+	await settled(page);
+	await page.keyboard.press("Escape");
+	await settled(page);
+	await page.keyboard.press("Escape");
+	await total(3).waitFor();
+	await go.click();
+
+	await times(page).first().click();
+	const chip = (name: string, item: number) =>
+		page.getByRole("checkbox", { name }).nth(item);
+	await chip("سارة", 0).click();
+	await chip("سارة", 1).click();
+	await chip("ليان", 1).click();
+	await go.click();
+	await expect.poll(() => sent("multiPatientPreBook").length).toBe(1);
+	const booked = sent("multiPatientPreBook")[0].multi_pkg_tst as {
+		rel_id: string;
+	}[];
+	expect(
+		booked.sort((one, other) => Number(one.rel_id) - Number(other.rel_id)),
+	).toMatchObject([
+		{ rel_id: "0", tests: ["702"], packages: ["751"] },
+		{ rel_id: "102", packages: ["751"] },
+	]);
+	expect(careOf(app.sandbox.world).visits.at(-1)?.provider.kind).toBe("lab");
+});
+
+test("advice from a doctor in between changes nothing about the lab work", async () => {
+	const visit = await visitor("en");
+	const { page, button, text, total } = visit;
+	await openLab(visit);
+	await button("Diabetes check").click();
+	await button(text("select")).click();
+	await total(1).waitFor();
+	await page.getByText(text("need_guidance")).click();
+	await button(text("book_consultation")).click();
+	await button("Paediatrics").waitFor();
+	await settled(page);
+	await page.keyboard.press("Escape");
+	await total(1).waitFor();
+	await page.getByText(text("view_all_packages")).click();
+	await total(1).waitFor();
+	await button(text("continue")).click();
+	await times(page).first().waitFor();
+	expect(
+		[...sent("multiPatienList"), ...sent("multiLabResults")].map(
+			({ prd_id }) => prd_id,
+		),
+	).toEqual(["ST04", "ST04"]);
+});
+
+test("the search asks once for what was typed, never shows an answer to another text, and can be tried again", async () => {
+	const visit = await visitor("en");
+	const { page, button, text } = visit;
+	await openLab(visit);
+	const asked = () =>
+		sent("labTechPackagesAndSearchFilter").map(({ searchby }) => searchby);
+	await button(text("srch_pkg_tst")).click();
+	const field = page.getByRole("textbox");
+	await field.pressSequentially("vit");
+	await button("Energy and vitamins").waitFor();
+	expect(asked()).toEqual(["", "vit"]);
+	await app.look(page, "lab-search");
+
+	// Cleared while the answer is on its way.
+	app.sandbox.controls.next("labTechPackagesAndSearchFilter", { delay: 1500 });
+	await field.fill("iron");
+	await expect.poll(() => asked().length).toBe(3);
+	await field.fill("");
+	await page.waitForTimeout(2000);
+	expect(await button(/Iron/).count()).toBe(0);
+
+	await field.fill("xyz");
+	await page.getByText(text("no_result")).waitFor();
+	app.sandbox.controls.next("labTechPackagesAndSearchFilter", { drop: true });
+	await field.fill("thyroid");
+	await button(text("retry")).click();
+	await button(/^Thyroid/).click();
+	await page.getByText("TSH and free T4.").waitFor();
+});
+
+test("what is added to a visit is for that visit alone, and comes from its lab", async () => {
+	const visit = await visitor("en");
+	const { page, button, text, total } = visit;
+	await openLab(visit);
+	await button("Diabetes check").click();
+	await button(text("select")).click();
+	await total(1).waitFor();
+	// As the card of a visit does it, over the page that is still open.
+	await page.evaluate(() => {
+		const { stores, navigate } = globalThis as never as InPage;
+		const { bookings } = stores;
+		bookings.resetBookingContext();
+		bookings.previousAppointentId = "7";
+		bookings.productId = "ST04";
+		bookings.serviceUsed = { booking_steps: 3 };
+		bookings.setSelectedLabtechPatientList([
+			{ rel_id: "0", packagesIds: ["751"], testsIds: [] } as never,
+		]);
+		bookings.refreshPage = true;
+		navigate("LabTest", { isFromAppointment: true, eid: "321" });
+	});
+	await page.getByText("Miqyas Laboratories").waitFor();
+	await total(0).waitFor();
+	expect(await page.getByText(text("selected_location")).count()).toBe(0);
+	await button("Full check-up").click();
+	await button(text("select")).click();
+	await button(text("continue")).click();
+	await page.getByRole("checkbox", { name: "Sara" }).click();
+	await page.getByText(text("already_selected_err_pkg")).waitFor();
+	await page.getByRole("checkbox", { name: "Layan" }).click();
+	await button(text("continue")).click();
+	await expect
+		.poll(() => sent("addMoreTestsPackage"))
+		.toMatchObject([{ multi_pkg_tst: [{ rel_id: "102", packages: ["751"] }] }]);
+});
+
+test("the older design: a chip, the tabs and the cart share one choice, and a new place begins anew", async () => {
+	await fetch(`${app.sandbox.url}/sandbox/product`, {
+		method: "POST",
+		body: JSON.stringify({ prd_id: "ST04", enableNewDesign: false }),
+	});
+	const visit = await visitor("ar");
+	const { page, button, text, total } = visit;
+	await button("تحاليل مخبرية").click();
+	await button(text("location_confirm")).click();
+	await page.getByRole("radio", { name: "أمراض مزمنة" }).click();
+	await button("متابعة السكري").click();
+	await button(text("select")).click();
+	await page.getByRole("tab", { name: text("individual_tests") }).click();
+	await button(text("select")).waitFor();
+	await page
+		.getByRole("button", { name: text("select") })
+		.first()
+		.click();
+	await app.look(page, "lab-older");
+	await total(2).click();
+	await settled(page);
+	await page.getByRole("button", { name: "-" }).first().click();
+	await button(text("yes")).click();
+	await settled(page);
+	await button(text("addmore")).click();
+	await total(1).waitFor();
+
+	await page.getByText(text("selected_location")).click();
+	await button(text("location_confirm")).click();
+	await total(0).waitFor();
+	expect(await button(text("continue")).isDisabled()).toBe(true);
+});
