@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { Platform, Pressable, StyleSheet, View } from "react-native";
 import {
 	attachments,
@@ -72,9 +72,13 @@ export function ImageGallery(props: ImageGalleryProps) {
 		if (document) props.reportDetails?.(document);
 	}
 
-	/** A source that is not to be had counts as a change of mind. */
-	const quietly = (action: () => Promise<void>) => () => {
-		action().catch(() => undefined);
+	/** A source that is not to be had counts as a change of mind; a double tap opens one. */
+	const asking = useRef(false);
+	const quietly = (action: () => Promise<void>) => async () => {
+		if (asking.current) return;
+		asking.current = true;
+		await action().catch(() => undefined);
+		asking.current = false;
 	};
 
 	if (cameraFile)

@@ -47,20 +47,22 @@ export function VaccinceCard({ item, updateCount }: VaccinceCardProps) {
 	return (
 		<View style={[styles.card, count > 0 && styles.chosen]}>
 			<View style={styles.row}>
-				<Pressable
-					accessibilityRole="button"
-					accessibilityLabel={`${tsk_nm}, ${getString("instructions")}`}
-					accessibilityState={{ expanded: open }}
-					hitSlop={8}
-					onPress={() => setOpen(!open)}
-					style={styles.arrow}
-				>
-					<IKON
-						name={open ? "blueDropDownUpArrow" : "BlueDropDownDownArrow"}
-						width={15}
-						height={15}
-					/>
-				</Pressable>
+				{tst_inst.length > 0 && (
+					<Pressable
+						accessibilityRole="button"
+						accessibilityLabel={`${tsk_nm}, ${getString("instructions")}`}
+						accessibilityState={{ expanded: open }}
+						hitSlop={8}
+						onPress={() => setOpen(!open)}
+						style={styles.arrow}
+					>
+						<IKON
+							name={open ? "blueDropDownUpArrow" : "BlueDropDownDownArrow"}
+							width={15}
+							height={15}
+						/>
+					</Pressable>
+				)}
 				<Text allowFontScaling={false} style={styles.name}>
 					{tsk_nm}
 				</Text>
@@ -142,7 +144,6 @@ const styles = StyleSheet.create({
 		flexDirection: "row",
 		alignItems: "center",
 		gap: 6,
-		paddingStart: 38,
 	},
 	label: {
 		fontSize: 13,
