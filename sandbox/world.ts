@@ -97,6 +97,36 @@ const people: Account[] = [
 		],
 		insurance: { status: "ERROR" },
 	},
+	{
+		// The insurance has run out, and can be linked again.
+		personal: {
+			uid: "1003",
+			rel_id: "0",
+			fn: "Badr",
+			sn: "Saad",
+			ln: "Al-Anazi",
+			fn_ar: "بدر",
+			ln_ar: "العنزي",
+			ar_name: "بدر سعد العنزي",
+			gnd: "M",
+			dob: "1973-05-27",
+			natio: "SA",
+			identity: "1090123456",
+			email: "badr@example.com",
+			pc: "966",
+			ph: "500000003",
+			img: "",
+			blood: "B+",
+			is_yakeen: true,
+			isInsurance: true,
+			is_expiry: true,
+			provider_code: "sidra",
+		},
+		insurance: {
+			status: "SUCCESS",
+			data: { img: "", is_expiry: true, label: "Sidra Insurance" },
+		},
+	},
 ];
 
 /** A small believable world. It keeps what happens in it until it is reset. */

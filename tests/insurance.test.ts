@@ -231,3 +231,18 @@ test("a relative's page keeps what was typed while their insurer changes, and it
 	await expect.poll(() => mother?.blood).toBe("O+");
 	expect(mother).toMatchObject({ isInsurance: true, provider_code: "sidra" });
 });
+
+test("an insurance that has run out is linked again from the home, which then opens it", async () => {
+	const page = await app.open({ language: "en", phone: "500000003" });
+	page.setDefaultTimeout(8000);
+	const button = (key: string) =>
+		page.getByRole("button", { name: table[key].en, exact: true }).last();
+	await page.getByText(table.relink_your_insurance.en).last().click();
+	await button("link_now").click();
+	await page.getByRole("radio", { name: "Sidra Insurance" }).click();
+	await button("update_link").click();
+	await page.getByText("#40119900").waitFor();
+	await button("close").click();
+	await page.getByText(table.insurance_linked.en).last().click();
+	await page.getByText("#40119900").waitFor();
+});

@@ -144,6 +144,16 @@ export const citizens: Citizen[] = [
 		memberships: ["70331188"],
 		usedUp: true,
 	},
+	{
+		identity: "1090123456",
+		dob: "1973-05-27",
+		gender: "M",
+		natio_id: "SA",
+		name: ["Badr", "Saad", "Al-Anazi"],
+		arabic: ["بدر", "سعد", "العنزي"],
+		insurer: "sidra",
+		memberships: ["40119900"],
+	},
 ];
 
 /** A person's data in the form of patient records. */

@@ -144,7 +144,8 @@ function savePersonal(call: Call) {
 
 	const wanted = body.provider_code;
 	let insurance: ReturnType<typeof linkInsurance> | undefined;
-	if (wanted && person.isInsurance && person.provider_code === wanted)
+	const linked = person.isInsurance && !person.is_expiry;
+	if (wanted && linked && person.provider_code === wanted)
 		insurance = keptInsurance(call, person);
 	else if (wanted) {
 		insurance = linkInsurance(call, person.identity, wanted);

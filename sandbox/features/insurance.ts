@@ -321,8 +321,8 @@ export const insurance: Handlers = {
 
 const notInsured = (call: Call) => {
 	const message = call.text(
-		"This insurance is not linked to this person",
-		"هذا التأمين غير مرتبط بهذا الشخص",
+		"This person has no insurance that is valid today",
+		"لا يوجد لدى هذا الشخص تأمين سارٍ اليوم",
 	);
 	return refuse(1001, message, { desc: message });
 };
