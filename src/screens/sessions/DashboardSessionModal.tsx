@@ -3,6 +3,7 @@ import { useEffect, useState } from "react";
 import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
 import { CText } from "../../components/CText";
 import { DateStrip } from "../../components/dates/DateStrip";
+import { RetryNote } from "../../components/RetryNote";
 import { Sheet } from "../../components/Sheet";
 import { SlotChip } from "../../components/SlotChips";
 import type { RouteParams } from "../../navigation/params";
@@ -13,7 +14,6 @@ import { theme } from "../../theme/theme";
 import { today } from "../../utility/calendars";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
-import { TimesFailed } from "./TimesFailed";
 import { type SessionRecord, useDayTimes } from "./useDayTimes";
 
 interface DashboardSessionModalProps {
@@ -81,7 +81,7 @@ function NextVisit({
 				{!times ? (
 					<ActivityIndicator size="large" color={theme.colors.blue} />
 				) : times.failed ? (
-					<TimesFailed again={again} />
+					<RetryNote again={again} />
 				) : times.slots.length ? (
 					<ScrollView
 						key={date}

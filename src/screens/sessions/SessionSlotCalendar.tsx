@@ -13,13 +13,13 @@ import { CText } from "../../components/CText";
 import { MonthCalendar } from "../../components/dates/MonthCalendar";
 import { IKON } from "../../components/icons";
 import { pictureOr } from "../../components/ProgressiveImage";
+import { RetryNote } from "../../components/RetryNote";
 import { isRTL, textStart } from "../../platform/direction";
 import type { Slot } from "../../services/search";
 import { theme } from "../../theme/theme";
 import { addDays, type Day, today } from "../../utility/calendars";
 import { convertTimeFormat } from "../../utility/dates";
 import { getString } from "../../utility/language";
-import { TimesFailed } from "./TimesFailed";
 import {
 	type MovedVisit,
 	type SessionRecord,
@@ -136,7 +136,7 @@ export const SessionSlotCalendar = observer(function SessionSlotCalendar(
 						<CText style={styles.job}>{times.none.message}</CText>
 					</View>
 				)}
-				{times?.failed && <TimesFailed again={again} />}
+				{times?.failed && <RetryNote again={again} />}
 				{times && !times.none && !times.failed && (
 					<>
 						<CText style={styles.timesTitle}>

@@ -7,7 +7,9 @@ import { CText } from "../../components/CText";
 import { InstructionsList } from "../../components/InstructionsList";
 import { IKON } from "../../components/icons";
 import { priceLine } from "../../components/LabFlow/price";
-import { Offered, useOffer } from "../../components/Offered";
+import { Loader } from "../../components/Loader";
+import { useOffer } from "../../components/Offered";
+import { RetryNote } from "../../components/RetryNote";
 import { Sheet } from "../../components/Sheet";
 import { textStart } from "../../platform/direction";
 import { useWindow } from "../../platform/window";
@@ -120,16 +122,15 @@ export const VaccineServiceModal = observer(function VaccineServiceModal({
 			frameStyle={styles.frame}
 			style={styles.card}
 		>
-			{!vaccine && (
+			{offer.loading && <Loader size="large" />}
+			{!offer.loading && !vaccine && (
 				<>
-					{!offer.loading && close}
-					<View style={styles.other}>
-						<Offered offer={offer}>
-							{() => (
-								<CText style={styles.name}>{getString("no_result")}</CText>
-							)}
-						</Offered>
-					</View>
+					{close}
+					{offer.answer ? (
+						<CText style={styles.name}>{getString("no_result")}</CText>
+					) : (
+						<RetryNote message={offer.message} again={offer.again} />
+					)}
 				</>
 			)}
 			{vaccine && (
@@ -191,7 +192,6 @@ const styles = StyleSheet.create({
 	frame: { margin: 15 },
 	card: { minHeight: 200, padding: 18 },
 	fill: { flex: 1 },
-	other: { height: 320 },
 	row: { flexDirection: "row", alignItems: "center", gap: 12 },
 	close: { alignSelf: "flex-start", marginStart: "auto" },
 	tile: {
