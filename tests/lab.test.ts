@@ -3,7 +3,7 @@ import { expect, test } from "vitest";
 import { careOf } from "../sandbox/care/visits.ts";
 import { readTexts } from "../sandbox/texts.ts";
 import { visitApp } from "./browser.ts";
-import { times } from "./times.ts";
+import { chosen, day, ofDay, pick, times } from "./times.ts";
 
 const app = visitApp();
 const table = readTexts();
@@ -242,4 +242,51 @@ test("the older design: a chip, the tabs and the cart share one choice, and a ne
 	await button(text("location_confirm")).click();
 	await total(0).waitFor();
 	expect(await button(text("continue")).isDisabled()).toBe(true);
+});
+
+test("a voucher's check: the times of the day tapped last, and a time that was taken leads back to fresh ones", async () => {
+	const visit = await visitor("en");
+	const { page, button, text } = visit;
+	await button("Lab tests").waitFor();
+	await page.evaluate(() => {
+		const { stores, navigate } = globalThis as never as InPage;
+		const { bookings } = stores;
+		bookings.resetBookingContext();
+		bookings.preEmpUserDetail = { code: "TLV-2026" };
+		bookings.productId = "ST042";
+		bookings.serviceUsed = { booking_steps: 4 };
+		bookings.setStepIndex(1);
+		bookings.setServiceInfo({ service: 9, serviceId: "ST0", empTypeId: "4" });
+		navigate("SelectLab");
+	});
+	const links = page.getByRole("button", { name: text("view_incldetails") });
+	await links.first().click();
+	await page.getByText("Iron stores").waitFor();
+	await page.keyboard.press("Escape");
+	await settled(page);
+
+	app.sandbox.controls.next("preEmpSlots", { delay: 1500 });
+	await pick(page, 1);
+	await pick(page, 2);
+	await times(page).first().waitFor();
+	await page.waitForTimeout(1600);
+	await page.getByText(text("search"), { exact: true }).last().click();
+	await page.getByRole("textbox").last().fill("miqyas");
+	await expect.poll(() => links.count()).toBe(1);
+	await times(page).first().click();
+	expect(await chosen(page)).toMatchObject({
+		day: day(2).date,
+		id: ofDay(day(2).date),
+	});
+
+	const before = sent("preEmpSlots").length;
+	await page.evaluate(() => {
+		const { bookings } = (globalThis as never as InPage).stores;
+		bookings.refreshPage = true;
+		bookings.paymentFailed = true;
+	});
+	await settled(page);
+	await page.keyboard.press("Escape");
+	await expect.poll(() => sent("preEmpSlots").length).toBe(before + 1);
+	expect(sent("preEmpSlots").at(-1)).toMatchObject({ date: day(2).date });
 });

@@ -19,6 +19,25 @@ export const Status = {
 	pending: 3,
 } as const;
 
+export interface LabPatient {
+	rel_id: string;
+	packages?: string[];
+	tests?: string[];
+}
+
+/** More for the same people, or for others. */
+export function joined(people: LabPatient[], more: LabPatient[] = []) {
+	const all = [...people, ...more];
+	return [...new Set(all.map(({ rel_id }) => rel_id))].map((rel_id) => {
+		const own = all.filter((one) => one.rel_id === rel_id);
+		return {
+			rel_id,
+			packages: own.flatMap(({ packages = [] }) => packages),
+			tests: own.flatMap(({ tests = [] }) => tests),
+		};
+	});
+}
+
 export interface Visit {
 	apnt_id: string;
 	ref_id: string;
@@ -37,8 +56,10 @@ export interface Visit {
 	items: [en: string, ar: string][];
 	price: number;
 	paid: boolean;
+	/** Whom lab work for several people is for, and what of it by its ids. */
+	people?: LabPatient[];
 	/** Added to it, and not paid for yet. */
-	more?: { items: Visit["items"]; price: number };
+	more?: { items: Visit["items"]; price: number; people?: LabPatient[] };
 	/** How often the card was charged. */
 	charges?: number;
 	/** Held for payment until then; no more once it is booked. */

@@ -9,8 +9,9 @@ import {
 	reversed,
 	today,
 } from "../care/days.ts";
+import { allPackages, labTests } from "../care/labWork.ts";
 import { patientOf } from "../care/people.ts";
-import { findProduct, picture } from "../care/products.ts";
+import { changes, findProduct, picture } from "../care/products.ts";
 import { referralsOf } from "../care/referrals.ts";
 import { byHalfDay, freeSlots } from "../care/slots.ts";
 import { trackingOf } from "../care/tracking.ts";
@@ -18,6 +19,7 @@ import {
 	addressOf,
 	careOf,
 	endOf,
+	type LabPatient,
 	lengthOf,
 	noVisit,
 	ownVisit,
@@ -29,6 +31,8 @@ import {
 import { ok, type Reply } from "../reply.ts";
 import { attached } from "./bookings.ts";
 import { currency } from "./catalogue.ts";
+import { labPackageOf, labTestOf } from "./labItems.ts";
+import { itemsOf } from "./search.ts";
 
 const PAGE = 10;
 
@@ -68,7 +72,10 @@ function nextSessionOf(call: Call, { status, provider }: Visit) {
 function recordOf(call: Call, visit: Visit): AppointmentRecord {
 	const { provider, apnt_id, status, date, slt_tym } = visit;
 	const text = (words: [string, string]) => call.text(...words);
-	const product = findProduct(visit.prd_id);
+	const product = {
+		...findProduct(visit.prd_id),
+		...changes(call.world)[visit.prd_id],
+	};
 	const done = status === Status.completed;
 	const changeable = canChange(visit);
 	const patient = patientOf(call, call.account, visit.rel_id);
@@ -80,6 +87,8 @@ function recordOf(call: Call, visit: Visit): AppointmentRecord {
 		prd_id: visit.prd_id,
 		prod_id: visit.prd_id,
 		prod_name: text(product.name),
+		enableNewDesign: product.enableNewDesign === true,
+		pat_multi_select: product.pat_multi_select === true,
 		service_name: text(product.name),
 		img: picture(call, provider.img),
 		name: text(provider.name),
@@ -132,6 +141,43 @@ function recordOf(call: Call, visit: Visit): AppointmentRecord {
 	};
 }
 
+/** What one of several people has booked. */
+function labPatientOf(
+	call: Call,
+	{ apnt_id }: Visit,
+	{ rel_id, packages = [], tests = [] }: LabPatient,
+) {
+	const all = packages.length + tests.length;
+	return {
+		...patientOf(call, call.account, String(rel_id)),
+		bkd_id: `${apnt_id}-${rel_id}`,
+		status: "0",
+		count_label: call.text(
+			`${all} booked`,
+			all > 2 ? `${all} محجوزة` : "محجوز",
+		),
+		packages: itemsOf(allPackages, packages).map((item) => {
+			const { pkg_id, pkg_nm, tst_nm, tst_count, ...told } = labPackageOf(
+				call,
+				item,
+			);
+			return {
+				...told,
+				pkg_id,
+				pkg_name: pkg_nm,
+				tests_count: tst_count,
+				tests_included: tst_nm as string[],
+			};
+		}),
+		tests: itemsOf(labTests, tests).map((item) => {
+			const { tst_id, tst_nm, ...told } = labTestOf(call, item);
+			return { ...told, id: tst_id, name: String(tst_nm), tests_included: [] };
+		}),
+		instructions: [],
+		attachments: [],
+	};
+}
+
 function detailsOf(call: Call, visit: Visit): AppointmentRecord {
 	const record = recordOf(call, visit);
 	const { provider, status } = visit;
@@ -145,9 +191,10 @@ function detailsOf(call: Call, visit: Visit): AppointmentRecord {
 		[Status.cancelled]: call.text("Cancelled", "ملغي"),
 	}[visit.status];
 	const named = visit.items.map((words) => ({ name: text(words) }));
+	const patients = visit.people?.map((one) => labPatientOf(call, visit, one));
 	return {
 		...record,
-		ismulti: false,
+		ismulti: patients !== undefined,
 		source: {},
 		apnt_status_text: label,
 		apnt_detail: [
@@ -209,9 +256,19 @@ function detailsOf(call: Call, visit: Visit): AppointmentRecord {
 				icon_name: "packageIcon",
 				label: call.text("What is booked", "الخدمة المحجوزة"),
 				value: record.prod_name,
+				multi_details: patients?.map((one) => ({
+					...one,
+					tst_pkg_info: [
+						...one.packages.map(({ pkg_name }) => ({
+							icn_nm: "packageIcon",
+							name: pkg_name,
+						})),
+						...one.tests.map(({ name }) => ({ icn_nm: "testIcon", name })),
+					],
+				})),
 			},
 		],
-		patientDetails: [
+		patientDetails: patients ?? [
 			{
 				...patient,
 				bkd_id: visit.apnt_id,

@@ -10,6 +10,7 @@ import type { Provider } from "../care/providers.ts";
 import { referralOf } from "../care/referrals.ts";
 import {
 	careOf,
+	joined,
 	noVisit,
 	overlap,
 	ownVisit,
@@ -165,6 +166,7 @@ function prebook(call: Call, shape: Shape) {
 		files: attached(body.curr_medi_att),
 		reports: body.medi_pres_att ?? [],
 		rating: 0,
+		people: body.multi_pkg_tst,
 		request: body,
 	});
 	return held(call, visit);
@@ -233,7 +235,11 @@ const adding =
 		const items = itemsOfAll(call.body[field] ?? []);
 		if (!items.length) return missing(call, field);
 		const price = items.reduce((total, item) => total + item.price, 0);
-		visit.more = { items: items.map(({ name }) => name), price };
+		visit.more = {
+			items: items.map(({ name }) => name),
+			price,
+			people: call.body.multi_pkg_tst,
+		};
 		return ok(payable(call, visit, price));
 	};
 
@@ -432,6 +438,7 @@ export const bookings: Handlers = {
 		if (visit?.more) {
 			visit.items.push(...visit.more.items);
 			visit.price += visit.more.price;
+			visit.people &&= joined(visit.people, visit.more.people);
 			delete visit.more;
 			return ok();
 		}

@@ -1,8 +1,10 @@
+import type { ReactNode } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import {
 	InstructionItemView,
 	InstructionsList,
 } from "../../../components/InstructionsList";
+import { PackageOrTestCarditem } from "../../../components/LabFlow/PackageOrTestCarditem";
 import { SwipeWithScrollModal } from "../../../components/SwipeWithScrollModal";
 import { useWindow } from "../../../platform/window";
 import type { AppointmentPatient } from "../../../services/appointments";
@@ -35,7 +37,8 @@ interface BookedItemsProps {
 	title?: string;
 	note?: string;
 	instructions?: string[];
-	items: Item[];
+	items?: Item[];
+	children?: ReactNode;
 	onClose: () => void;
 }
 
@@ -44,7 +47,8 @@ function BookedItems({
 	title,
 	note,
 	instructions,
-	items,
+	items = [],
+	children,
 	onClose,
 }: BookedItemsProps) {
 	const { height } = useWindow();
@@ -75,6 +79,7 @@ function BookedItems({
 					title={getString("instructions")}
 					instructions={instructions}
 				/>
+				{children}
 				{items.map(({ name, parts = [] }) => (
 					<View key={name}>
 						<Text allowFontScaling={false} style={cards.value}>
@@ -157,14 +162,36 @@ export const ViewPackageOrTestDetails = ({
 		title={[patient.name, patient.relation].filter(Boolean).join(" · ")}
 		note={patient.count_label}
 		instructions={patient.instructions}
-		items={[
-			...packageItems(patient),
-			...testItems(patient),
-			...(patient.tasks ?? []),
-		]}
+		items={patient.tasks}
 		onClose={closeModal}
-	/>
+	>
+		{labWorkOf(patient).map((item) => (
+			<PackageOrTestCarditem key={item.id} isFromAppointment item={item} />
+		))}
+	</BookedItems>
 );
+
+const labWorkOf = ({ packages = [], tests = [] }: AppointmentPatient) => [
+	...packages.map(({ pkg_name, ...record }, index) => ({
+		id: `p${record.pkg_id ?? index}`,
+		name: pkg_name,
+		icon: "packageIcon",
+		price: 0,
+		count: 1,
+		record,
+	})),
+	...tests.map(({ name, tests_included = [], ...record }, index) => ({
+		id: `t${record.id ?? index}`,
+		name,
+		icon: "testIcon",
+		price: 0,
+		count: 1,
+		record: {
+			...record,
+			tests_included: tests_included.map(({ test_nme = "" }) => test_nme),
+		},
+	})),
+];
 
 const styles = StyleSheet.create({
 	content: { gap: 16, paddingBottom: 40 },
