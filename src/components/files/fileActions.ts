@@ -81,7 +81,7 @@ export function createFileActions() {
 		const page = navigationRef.getCurrentRoute()?.key;
 		try {
 			await downloadMedicalReport(url, folder, fileName, description);
-			say(getString(stored ?? "dwnlded"));
+			say(getString(stored ?? "dwnlded") || "File downloaded");
 			if (viewAfter === undefined) return;
 			const attachment = { name: fileName.replace(/^\//, ""), url };
 			setTimeout(

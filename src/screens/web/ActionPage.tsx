@@ -23,8 +23,8 @@ interface ActionPageProps {
 	disableLoader?: boolean;
 	/** Its cookies end with it. */
 	incognito?: boolean;
-	/** Leaves by itself once the page has come back to where it began. */
-	closesAtStart?: boolean;
+	/** Which messages end the visit, once the page has come back to where it began. */
+	closesAtStart?: (text: string, from: string) => boolean;
 }
 
 /** A web page over the whole screen. Back goes back in it, and out from where it began. */
@@ -70,8 +70,8 @@ export function ActionPage({
 				onMessage={(text, from) => {
 					moveTo(from);
 					if (!navigation.isFocused()) return;
-					if (closesAtStart && wasDeeper.current && !isDeeper())
-						leaveToTabs(navigation);
+					const isBack = wasDeeper.current && !isDeeper();
+					if (isBack && closesAtStart?.(text, from)) leaveToTabs(navigation);
 					else onMessage?.(text, from);
 				}}
 				onNavigate={moveTo}

@@ -94,7 +94,8 @@ function ActionHost({
 			url={url}
 			disableLoader={disableLoader}
 			incognito={!forProduct}
-			closesAtStart={forProduct}
+			// Its own address is what the page tells when it moves by itself.
+			closesAtStart={(text, address) => forProduct && text === address}
 			onMessage={receive}
 		/>
 	);

@@ -15,7 +15,7 @@ export const WebFiles = ({
 		navigation={navigation}
 		url={params?.webViewDetails?.route ?? ""}
 		incognito={false}
-		closesAtStart
+		closesAtStart={() => true}
 		onMessage={(_, from) => {
 			if (from.includes("signin")) Alert.alert("Signin");
 		}}
