@@ -4,17 +4,15 @@ import { observer } from "mobx-react-lite";
 import { useCallback, useRef, useState } from "react";
 import { FlatList, Platform, StatusBar, StyleSheet, View } from "react-native";
 import { type Edge, SafeAreaView } from "react-native-safe-area-context";
-import { CText } from "../../components/CText";
 import { EmptyList } from "../../components/EmptyList";
+import { FacilityCard } from "../../components/LabFlow/FacilityCard";
 import { HeaderTitle } from "../../components/LabFlow/HeaderTitle";
 import { LocationModal } from "../../components/LocationModal";
 import { Offered, useOffer } from "../../components/Offered";
-import { ProgressiveImage } from "../../components/ProgressiveImage";
 import type { RouteParams } from "../../navigation/params";
 import { leaveToTabs } from "../../navigation/service";
 import { useBackPress } from "../../navigation/useBackPress";
 import { useLater } from "../../navigation/useLater";
-import { textStart } from "../../platform/direction";
 import type { NurseTask, NurseTaskEnvelope } from "../../services/bookings";
 import type { Stores } from "../../stores";
 import { useStores } from "../../stores/context";
@@ -156,16 +154,7 @@ export const NurseMultiPatient = observer(function NurseMultiPatient({
 						ListHeaderComponent={
 							hp?.hsp_name ? (
 								<View style={styles.provider}>
-									<ProgressiveImage
-										source={hp.hsp_img ? { uri: hp.hsp_img } : undefined}
-										style={styles.picture}
-									/>
-									<View style={styles.fill}>
-										<CText style={styles.name}>{hp.hsp_name}</CText>
-										<CText style={styles.text}>
-											{[title, hp.service_name].filter(Boolean).join(" - ")}
-										</CText>
-									</View>
+									<FacilityCard hp={hp} title={title} />
 								</View>
 							) : null
 						}
@@ -196,26 +185,6 @@ const edges: Edge[] | undefined =
 
 const styles = StyleSheet.create({
 	page: { flex: 1, backgroundColor: theme.colors.white },
-	fill: { flex: 1 },
 	list: { padding: 15, paddingBottom: 24 },
-	provider: {
-		flexDirection: "row",
-		alignItems: "center",
-		gap: 12,
-		marginBottom: 14,
-	},
-	picture: { width: 40, height: 40, borderRadius: 12, overflow: "hidden" },
-	name: {
-		fontSize: 15,
-		lineHeight: 24,
-		fontFamily: theme.fontFamily.semiBold,
-		color: theme.colors.titleBlue,
-		textAlign: textStart,
-	},
-	text: {
-		fontSize: 13,
-		lineHeight: 21,
-		color: theme.colors.newgray,
-		textAlign: textStart,
-	},
+	provider: { marginBottom: 14 },
 });
