@@ -19,6 +19,9 @@ let ahead = 0;
 function open(): Database {
 	if (database) return database;
 	const { options } = getApp();
+	// It stands in the project's service files, or there is no such list.
+	if (!String(options.databaseURL).startsWith("https"))
+		throw new Error("The live lists have no address");
 	database = getDatabase(initializeApp(options as object, "chat"));
 	onValue(ref(database, ".info/serverTimeOffset"), (offset) => {
 		ahead = offset.val() ?? 0;
