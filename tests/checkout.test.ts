@@ -418,12 +418,17 @@ test("a session that ends under the page comes back to it, with everything in pl
 	await visit.time(1).click();
 	await person("Yousef").click();
 	await note.fill("Cough since Monday");
+	// Any address that can be read stands for a recording.
+	await page.evaluate(() =>
+		(globalThis as never as InPage).stores.common.setAudioPath(location.href),
+	);
 	app.sandbox.world.sessions.clear();
 	await go.click();
 	await button("Login").click();
 	await signIn(visit);
 	await person("Yousef").waitFor();
 	expect(await note.inputValue()).toBe("Cough since Monday");
+	await button("Play").waitFor();
 	await expect
 		.poll(() => person("Yousef").getAttribute("aria-checked"))
 		.toBe("true");
@@ -435,7 +440,11 @@ test("a session that ends under the page comes back to it, with everything in pl
 	await expect
 		.poll(() => held())
 		.toMatchObject([{ rel_id: "101", reason: "Cough since Monday" }]);
-	expect(sent("videoprebook")[1]).toEqual(sent("videoprebook")[0]);
+	const [first, second] = sent("videoprebook");
+	expect(second).toEqual({
+		...first,
+		reason_att: expect.stringMatching(/^http.+aac$/),
+	});
 });
 
 test("a server that refuses or is away costs nothing but another press", async () => {

@@ -116,6 +116,7 @@ export const voiceNote = makeAutoObservable({
 		common.isRecorded = Boolean(common.AudioPath);
 		// Until here it counts as running: nobody may book without it.
 		common.isAudioRecording = false;
+		voiceNote.seconds = 0;
 	},
 
 	/** Neither the running recording nor a kept one is left. */
@@ -126,6 +127,7 @@ export const voiceNote = makeAutoObservable({
 		common.isAudioRecording = false;
 		common.setAudioPath("");
 		common.isRecorded = false;
+		voiceNote.seconds = 0;
 	},
 
 	/** The address of the kept note, for whatever it goes along with. One that cannot be sent stays here. */

@@ -26,7 +26,7 @@ export const sayHold = () =>
 	);
 
 /** The button that records while it is held: aside cancels, up goes on without the finger. */
-export function useHoldToRecord(begin: () => void) {
+export function useHoldToRecord(begin: () => Promise<void>) {
 	const [holding, setHolding] = useState(false);
 	/** It records on its own. */
 	const [locked, setLocked] = useState(false);
@@ -67,6 +67,12 @@ export function useHoldToRecord(begin: () => void) {
 		ran.current = recording;
 	});
 
+	/** Where nothing can be recorded, holding on changes nothing; why is told already. */
+	async function start() {
+		await begin();
+		if (finger.down && !common.isAudioRecording) rest(true);
+	}
+
 	return {
 		holding,
 		locked,
@@ -80,7 +86,7 @@ export function useHoldToRecord(begin: () => void) {
 			setBinned(false);
 			Object.assign(finger, { down: true, x: 0, y: 0 });
 			setHolding(true);
-			waits.push(setTimeout(begin, PRESS));
+			waits.push(setTimeout(start, PRESS));
 		},
 		/** Aside is where lines end on; down and the other side are nowhere. */
 		onMove(dx: number, dy: number) {

@@ -199,9 +199,15 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 			if (state.atPayment) return;
 			// Chosen again after the sign-in, the patient's insurance is settled anew.
 			state.insuranceOf = undefined;
-			interrupted ??= {
+			if (interrupted) return;
+			const restore = bookings.keepContext();
+			const { AudioPath } = common;
+			interrupted = {
 				uid: authentication.personalData?.uid,
-				resume: bookings.keepContext(),
+				resume() {
+					restore();
+					common.setAudioPath(AudioPath);
+				},
 			};
 		},
 		/** The dialog that told of it has closed, and the sign-in opens. */
