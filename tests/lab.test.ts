@@ -119,6 +119,11 @@ test("a package for two and a test for one: one number on every page, in the sea
 		{ rel_id: "102", packages: ["751"] },
 	]);
 	expect(careOf(app.sandbox.world).visits.at(-1)?.provider.kind).toBe("lab");
+	await page.frameLocator("iframe").last().getByRole("button").first().click();
+	await app.arrivesAt("NewConfirmation");
+	await settled(page);
+	await page.getByText("سارة الحربي، ليان العتيبي").waitFor();
+	await app.look(page, "lab-confirmation");
 });
 
 test("advice from a doctor in between changes nothing about the lab work", async () => {
@@ -209,6 +214,29 @@ test("what is added to a visit is for that visit alone, and comes from its lab",
 	await expect
 		.poll(() => sent("addMoreTestsPackage"))
 		.toMatchObject([{ multi_pkg_tst: [{ rel_id: "102", packages: ["751"] }] }]);
+});
+
+test("where no lab comes the place can be changed, and what was chosen there is gone", async () => {
+	const visit = await visitor("en");
+	const { page, button, text, total } = visit;
+	await openLab(visit);
+	await button("Diabetes check").click();
+	await button(text("select")).click();
+	await total(1).waitFor();
+	const far = "No lab comes to this place yet";
+	app.sandbox.controls.next("labTechPackagesAndSearchFilter", {
+		status: 1001,
+		message: far,
+	});
+	const place = page.getByText(text("selected_location"));
+	await place.click();
+	await button(text("location_confirm")).click();
+	await page.getByText(far).waitFor();
+	await total(0).waitFor();
+	await app.look(page, "lab-out-of-reach");
+	await place.click();
+	await button(text("location_confirm")).click();
+	await button("Diabetes check").waitFor();
 });
 
 test("the older design: a chip, the tabs and the cart share one choice, and a new place begins anew", async () => {

@@ -15,7 +15,9 @@ export function confirmationOf(call: Call, visit: Visit): ConfirmationRecord {
 	const text = (words: [string, string]) => call.text(...words);
 	const service = text(findProduct(visit.prd_id).name);
 	const amount = price.toFixed(2);
-	const { name } = patientOf(call, call.account, visit.rel_id);
+	const names = (visit.people ?? [visit]).map(
+		({ rel_id }) => patientOf(call, call.account, String(rel_id)).name,
+	);
 	return {
 		pay_notes: call.text("Your appointment is booked", "تم حجز موعدك"),
 		appointmentID: apnt_id,
@@ -31,7 +33,10 @@ export function confirmationOf(call: Call, visit: Visit): ConfirmationRecord {
 				value: text(provider.name),
 				desc: text(provider.title),
 			},
-			{ label: call.text("Patient", "المريض"), value: name },
+			{
+				label: call.text("Patient", "المريض"),
+				value: names.join(call.text(", ", "، ")),
+			},
 			{ label: call.text("Day", "اليوم"), value: longDay(date, call.arabic) },
 			{
 				label: call.text("Time", "الوقت"),

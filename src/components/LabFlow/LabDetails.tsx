@@ -1,4 +1,4 @@
-import { Image, StyleSheet, View } from "react-native";
+import { Image, StyleSheet, Text, View } from "react-native";
 import { ImageAssets } from "../../assets/images";
 import { textStart } from "../../platform/direction";
 import { theme } from "../../theme/theme";
@@ -12,7 +12,9 @@ export const Turnaround = ({ text }: { text?: string }) =>
 	text ? (
 		<View style={styles.band}>
 			<IKON name="tatIcon" width={16} height={16} fill={theme.colors.blue} />
-			<CText style={[styles.text, styles.fill]}>{text}</CText>
+			<Text allowFontScaling={false} style={[styles.text, styles.fill]}>
+				{text}
+			</Text>
 		</View>
 	) : null;
 
@@ -37,7 +39,9 @@ export const TestNames = ({
 							fill={theme.colors.blue}
 						/>
 					</View>
-					<CText style={[styles.text, styles.fill]}>{name}</CText>
+					<Text allowFontScaling={false} style={[styles.text, styles.fill]}>
+						{name}
+					</Text>
 				</View>
 			))}
 		</View>
@@ -88,7 +92,9 @@ export function LabDetails({ item }: { item: LabFacts }) {
 								style={styles.sample}
 							/>
 						)}
-						<CText style={styles.text}>{sample}</CText>
+						<Text allowFontScaling={false} style={[styles.text, styles.fill]}>
+							{sample}
+						</Text>
 					</View>
 				</View>
 			)}
@@ -135,6 +141,7 @@ const styles = StyleSheet.create({
 	text: {
 		fontSize: 14,
 		lineHeight: 23,
+		fontFamily: fontFamily.regular,
 		color: colors.txtGrey,
 		textAlign: textStart,
 	},

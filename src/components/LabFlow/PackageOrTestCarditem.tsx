@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { Pressable, StyleSheet, View } from "react-native";
+import { Pressable, StyleSheet, Text, View } from "react-native";
 import { isRTL, textStart } from "../../platform/direction";
 import type { LabPackageOrTest } from "../../services/bookings";
 import { useStores } from "../../stores/context";
@@ -73,14 +73,16 @@ export const PackageOrTestCarditem = observer(function PackageOrTestCarditem({
 						height={18}
 					/>
 					<View style={styles.words}>
-						<CText style={styles.name}>
+						<Text allowFontScaling={false} style={styles.name}>
 							{name}
 							{isPackage &&
 								!isFromAppointment &&
 								productId !== PRODUCT_ID.COVID_TEST && (
-									<CText style={styles.text}>{testCount(record)}</CText>
+									<Text allowFontScaling={false} style={styles.text}>
+										{testCount(record)}
+									</Text>
 								)}
-						</CText>
+						</Text>
 						{!isFromAppointment && (
 							<View style={styles.price}>
 								<PriceFilled

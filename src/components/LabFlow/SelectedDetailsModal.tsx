@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { textStart } from "../../platform/direction";
 import type { ProviderRecord } from "../../services/search";
 import { useStores } from "../../stores/context";
@@ -142,7 +142,12 @@ function SelectedDetails({
 		strong = false,
 	) => (
 		<View key={text} style={styles.line}>
-			<CText style={[styles.text, strong && styles.strong]}>{text}</CText>
+			<Text
+				allowFontScaling={false}
+				style={[styles.text, strong && styles.strong]}
+			>
+				{text}
+			</Text>
 			<PriceFilled
 				priceValue={value}
 				currency={of}
@@ -259,6 +264,7 @@ const styles = StyleSheet.create({
 		flexShrink: 1,
 		fontSize: 14,
 		lineHeight: 23,
+		fontFamily: fontFamily.regular,
 		color: colors.txtGrey,
 		textAlign: textStart,
 	},

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, Text, View } from "react-native";
 import { CardButton } from "../../components/CardButton";
 import { CModal } from "../../components/CModal";
 import { Counter } from "../../components/Counter";
@@ -64,7 +64,9 @@ export function LabItemSheet({ item, wide, closeModel }: LabItemSheetProps) {
 						start={count}
 						onChange={(next) => (next ? setCount(next) : updateCount(0))}
 					/>
-					<CText style={styles.price}>{price}</CText>
+					<Text allowFontScaling={false} style={styles.price}>
+						{price}
+					</Text>
 					<CardButton
 						tall
 						title={getString("select")}

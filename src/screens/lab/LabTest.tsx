@@ -115,6 +115,8 @@ const LabHome = observer(function LabHome({
 			navigateToNewScreen={() => search()}
 			navigateBack={() => leaveChoice(navigation, common)}
 		>
+			{/* Another place may be all that it takes. */}
+			{!offer.loading && !offer.answer && top({})}
 			<Offered offer={offer}>
 				{(catalogue) => (
 					<FlatList

@@ -235,7 +235,9 @@ const RadioLogyDetailsUi = ({
 				{incs.description?.map((line) => (
 					<View key={line} style={styles.line}>
 						<IKON name="greenTickIcon" width={14} height={14} />
-						<CText style={[styles.text, styles.words]}>{line}</CText>
+						<Text allowFontScaling={false} style={[styles.text, styles.words]}>
+							{line}
+						</Text>
 					</View>
 				))}
 			</View>
