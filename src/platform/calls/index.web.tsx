@@ -122,6 +122,8 @@ const filling: CSSProperties = {
 	width: "100%",
 	height: "100%",
 	objectFit: "cover",
+	// A browser would drag the picture itself, not what it lies in.
+	pointerEvents: "none",
 };
 /** About where someone sits who looks into the camera. */
 const person: CSSProperties = {

@@ -201,7 +201,7 @@ const SmallPicture = observer(function SmallPicture() {
 	const { authentication, videoConsultation: call } = useStores();
 	const { photo } = useCaller();
 	const { height } = useWindow();
-	const { at, panHandlers } = useFloating(
+	const { at, panHandlers, tapped } = useFloating(
 		{ ...picture, side: 25, top: 120, bottom: 140 },
 		{ start: 25, top: height - 140 - picture.height },
 	);
@@ -229,7 +229,7 @@ const SmallPicture = observer(function SmallPicture() {
 			<Pressable
 				accessibilityRole="button"
 				accessibilityLabel={words.swap}
-				onPress={call.switchVideo}
+				onPress={tapped(call.switchVideo)}
 				style={styles.fill}
 			>
 				{content}

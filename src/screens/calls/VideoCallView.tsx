@@ -10,8 +10,10 @@ import { useWindow } from "../../platform/window";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { CallStatus } from "../../utility/enums";
+import { BeatingPhoto } from "./BeatingPhoto";
 import { CallControls } from "./CallControls";
 import { ConnectingView } from "./ConnectingView";
+import { useCaller } from "./useCaller";
 import { useFloating } from "./useFloating";
 import { words } from "./words";
 
@@ -25,13 +27,14 @@ const DURATION = 500;
 export const VideoCallView = observer(function VideoCallView() {
 	const { videoConsultation: call } = useStores();
 	const { status, isThumbnailView, isLocal, isPaused } = call;
+	const { photo } = useCaller();
 	const connected = status === CallStatus.CONNECTED;
 	const window = useWindow();
 	const size = useRef({
 		width: new Animated.Value(window.width),
 		height: new Animated.Value(window.height),
 	}).current;
-	const { at, panHandlers } = useFloating(
+	const { at, panHandlers, tapped } = useFloating(
 		{ ...small, side: 20, top: 60, bottom: 30 },
 		{ start: 0, top: 0 },
 		isThumbnailView,
@@ -79,9 +82,14 @@ export const VideoCallView = observer(function VideoCallView() {
 				accessibilityRole="button"
 				accessibilityLabel={words.larger}
 				disabled={!isThumbnailView}
-				onPress={call.onChat}
+				onPress={tapped(call.onChat)}
 				style={[styles.picture, corner]}
 			>
+				{!isLocal && !isThumbnailView && call.peerIds.length === 0 && (
+					<View style={styles.awaited}>
+						<BeatingPhoto source={photo} colour={theme.colors.secondary} />
+					</View>
+				)}
 				{isLocal ? (
 					<OwnPicture small={isThumbnailView} />
 				) : (
@@ -113,6 +121,12 @@ const styles = StyleSheet.create({
 		boxShadow: "0 4px 16px #00000040",
 	},
 	picture: { flex: 1, backgroundColor: theme.colors.callBackground },
+	/** They are not there yet, or will be back. */
+	awaited: {
+		...StyleSheet.absoluteFill,
+		alignItems: "center",
+		justifyContent: "center",
+	},
 	sign: {
 		position: "absolute",
 		top: 10,

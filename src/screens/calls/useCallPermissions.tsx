@@ -39,9 +39,12 @@ export function useCallPermissions(type?: string): {
 	const { notification } = useStores();
 	const [missing, setMissing] = useState<Granted>();
 	const here = useRef(true);
+	const asking = useRef(false);
 
 	const check = useRef(async (ask: boolean) => {
+		asking.current ||= ask;
 		const granted = await examine(type, ask);
+		if (ask) asking.current = false;
 		if (here.current) setMissing(complete(granted) ? undefined : granted);
 		return complete(granted);
 	}).current;
@@ -54,7 +57,9 @@ export function useCallPermissions(type?: string): {
 		if (device.os !== "web") check(true);
 		// Whoever comes back from the settings may have changed them.
 		const returns = AppState.addEventListener("change", (state) => {
-			if (state === "active" && device.os === "android") check(false);
+			// Each question of Android's own is a return, too.
+			if (state === "active" && device.os === "android" && !asking.current)
+				check(false);
 		});
 		return () => {
 			here.current = false;

@@ -20,6 +20,8 @@ interface Spot {
 
 /** A shorter way is a tap. */
 const TAP = 5;
+/** A browser tells of a press where a drag has ended, and right after it. */
+const AFTERWARDS = 300;
 
 /** A small picture that a finger drags, and that comes to rest in the nearest corner. */
 export function useFloating(room: Room, begins: Spot, canMove = true) {
@@ -30,6 +32,8 @@ export function useFloating(room: Room, begins: Spot, canMove = true) {
 		start: new Animated.Value(begins.start),
 		top: new Animated.Value(begins.top),
 	}).current;
+
+	const dropped = useRef(0);
 
 	const drag = useRef(
 		(() => {
@@ -55,6 +59,7 @@ export function useFloating(room: Room, begins: Spot, canMove = true) {
 					at.top.setValue(from.top + dy);
 				},
 				onPanResponderRelease(_, { moveX, moveY }) {
+					dropped.current = Date.now();
 					const { room, window } = latest.current;
 					const left = moveX < window.width / 2;
 					const rest = (value: Animated.Value, toValue: number) =>
@@ -83,5 +88,12 @@ export function useFloating(room: Room, begins: Spot, canMove = true) {
 		})(),
 	).current;
 
-	return { at, panHandlers: drag.panHandlers };
+	return {
+		at,
+		panHandlers: drag.panHandlers,
+		/** For what a tap does: a drag does not. */
+		tapped: (act: () => void) => () => {
+			if (Date.now() - dropped.current > AFTERWARDS) act();
+		},
+	};
 }

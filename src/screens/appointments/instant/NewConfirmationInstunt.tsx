@@ -51,6 +51,7 @@ const Confirmed = observer(function Confirmed({
 		<RequestPage
 			navigation={navigation}
 			request={request}
+			again={request.load}
 			title={getString("confirmation")}
 			top={({ confirmationText }) => (
 				<>

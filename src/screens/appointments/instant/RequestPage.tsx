@@ -27,6 +27,7 @@ export const RequestPage = observer(function RequestPage({
 	top,
 	end,
 	foot,
+	again,
 }: {
 	navigation: NavigationProp<RouteParams>;
 	request: InstantRequest;
@@ -34,10 +35,14 @@ export const RequestPage = observer(function RequestPage({
 	top: (record: InstantConsultationRecord) => ReactNode;
 	end: (record: InstantConsultationRecord) => ReactNode;
 	foot: (record: InstantConsultationRecord) => ReactNode;
+	/** Reads the request, and follows what has become of it. */
+	again: () => void;
 }) {
 	const { record, problem, busy } = request;
 	const { sessionExpired } = useStores().authentication;
 	const forgotten = useRef(false);
+	const latest = useRef(again);
+	latest.current = again;
 	const uploads = useUploads({ onAdded: request.addFiles });
 	useEffect(() => {
 		if (!sessionExpired) return;
@@ -48,8 +53,8 @@ export const RequestPage = observer(function RequestPage({
 		useCallback(() => {
 			if (!forgotten.current) return;
 			forgotten.current = false;
-			request.load();
-		}, [request]),
+			latest.current();
+		}, []),
 	);
 	// Nobody leaves a doctor by mistake: only the page's own arrow does.
 	useBackPress(() => undefined);
@@ -91,7 +96,7 @@ export const RequestPage = observer(function RequestPage({
 					{foot(record)}
 				</AboveKeyboard>
 			) : problem ? (
-				<APIErrorComponent message={problem} fetchDataAgain={request.load} />
+				<APIErrorComponent message={problem} fetchDataAgain={again} />
 			) : (
 				<Loader size="large" />
 			)}

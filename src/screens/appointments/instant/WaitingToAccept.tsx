@@ -130,6 +130,7 @@ const Waiting = observer(function Waiting({
 		<RequestPage
 			navigation={navigation}
 			request={request}
+			again={road.update}
 			title={getString("waiting_acc") || "Waiting for Acceptance"}
 			top={(record) => (
 				<VideoIconSection data={record} onFinish={road.update} />
