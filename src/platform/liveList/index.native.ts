@@ -1,6 +1,4 @@
-// biome-ignore lint/style/noRestrictedImports: a package, not the app’s own folder
 import { getApp } from "@react-native-firebase/app";
-// biome-ignore lint/style/noRestrictedImports: a package, not the app’s own folder
 import { initializeApp } from "firebase/app";
 import {
 	type Database,
