@@ -42,7 +42,7 @@ export const LabPage = observer(function LabPage({
 });
 
 /** On Android the header keeps clear of the status bar by itself. */
-const edges: Edge[] | undefined =
+export const edges: Edge[] | undefined =
 	Platform.OS === "android" ? ["bottom", "left", "right"] : undefined;
 
 const styles = StyleSheet.create({

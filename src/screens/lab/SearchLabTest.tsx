@@ -24,9 +24,10 @@ import { turns } from "../../stores/flow";
 import { theme } from "../../theme/theme";
 import { USER_TYPE } from "../../utility/enums";
 import { getString } from "../../utility/language";
+import { toggled } from "../search/choosing";
 import { useResumedSelection } from "./catalogue";
 import { LabItemSheet } from "./LabItemSheet";
-import { LabPage } from "./LabPage";
+import { edges, LabPage } from "./LabPage";
 import { LabSelectionBar } from "./LabSelectionBar";
 import { PackageCard } from "./PackageCard";
 import { FeaturedTestCard } from "./TestCard";
@@ -120,6 +121,13 @@ export const SearchLabTest = observer(function SearchLabTest({
 }: SearchLabTestProps) {
 	const { text, loading, found, search, changeText } = useLabSearch(params);
 	const [shown, setShown] = useState<LabPackageOrTest>();
+	/** The kinds that are listed in full, also for the next text. */
+	const [whole, setWhole] = useState<string[]>([]);
+	const fold = (title: string) => ({
+		title,
+		all: whole.includes(title),
+		toggle: () => setWhole(toggled(whole, title)),
+	});
 	useResumedSelection();
 	const leave = () => leaveToTabs(navigation);
 
@@ -140,7 +148,7 @@ export const SearchLabTest = observer(function SearchLabTest({
 				) : (
 					<>
 						<Section
-							title="packages"
+							{...fold("packages")}
 							more="more_pckgs"
 							less="show_less_pckgs"
 							items={found.packages}
@@ -151,7 +159,7 @@ export const SearchLabTest = observer(function SearchLabTest({
 							)}
 						/>
 						<Section
-							title="individual_tests"
+							{...fold("individual_tests")}
 							more="more_tests"
 							less="show_less_tests"
 							items={found.testList}
@@ -186,7 +194,7 @@ export const SearchLabTest = observer(function SearchLabTest({
 			</LabPage>
 		);
 	return (
-		<SafeAreaView style={styles.page}>
+		<SafeAreaView edges={edges} style={styles.page}>
 			<View style={styles.bar}>
 				<View style={styles.field}>
 					<IKON
@@ -228,14 +236,23 @@ export const SearchLabTest = observer(function SearchLabTest({
 
 interface SectionProps {
 	title: string;
+	all: boolean;
+	toggle: () => void;
 	more: string;
 	less: string;
 	items?: LabPackageOrTest[];
 	card: (item: LabPackageOrTest) => ReactNode;
 }
 
-function Section({ title, more, less, items = [], card }: SectionProps) {
-	const [all, setAll] = useState(false);
+function Section({
+	title,
+	all,
+	toggle,
+	more,
+	less,
+	items = [],
+	card,
+}: SectionProps) {
 	if (!items.length) return null;
 	return (
 		<View style={styles.section}>
@@ -250,7 +267,7 @@ function Section({ title, more, less, items = [], card }: SectionProps) {
 					accessibilityRole="button"
 					aria-expanded={all}
 					hitSlop={10}
-					onPress={() => setAll(!all)}
+					onPress={toggle}
 					style={styles.toggle}
 				>
 					<Text allowFontScaling={false} style={styles.link}>
@@ -275,7 +292,7 @@ const styles = StyleSheet.create({
 		flexDirection: "row",
 		alignItems: "center",
 		gap: 14,
-		marginTop: Platform.OS === "android" ? 30 : 0,
+		marginTop: Platform.OS === "android" ? 40 : 0,
 		paddingHorizontal: 15,
 		paddingVertical: 10,
 	},
