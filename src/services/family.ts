@@ -121,16 +121,75 @@ export const UpdateinsuranceDetails = post<unknown, OfPatient>(
 	"updateinsuranceDetails",
 );
 
-export const getSickLeave = post<unknown, OfPatient>("getSickLeave");
+/** Who wrote a document, what it is about and when, as it is shown. */
+export interface ReportHead {
+	img?: string;
+	name?: string;
+	apnt_info?: {
+		icon_name?: string;
+		icon?: string;
+		key?: string;
+		value?: string;
+	}[];
+	label_date?: string;
+	time?: string;
+}
+export interface SickLeaveRecord extends ReportHead {
+	/** Addresses of its files. */
+	url?: string[];
+}
+export interface CaseReportRecord extends SickLeaveRecord {
+	/** The chat of the consultation can be read. */
+	chat_his?: unknown;
+	apnt_id?: string;
+	/** The doctor's. */
+	uid?: string;
+}
+/** One kind of record of a patient, and how many there are. */
+export interface MedicalRecordTile {
+	/** "REC1" to "REC12" */
+	id: string;
+	text?: string;
+	icon?: string;
+	count?: number;
+	vacc_reps?: Record<string, unknown>[];
+}
+export interface HealthProfile {
+	profileSec?: {
+		hgt?: string | number;
+		wgt?: string | number;
+		bmi?: string | number;
+		bmi_unit?: string;
+		ht_unit?: string;
+		wgt_unit?: string;
+		bmi_text?: string;
+	};
+	medical?: Record<string, unknown>;
+}
+/** The uploaded records of a patient, in the server's groups. */
+export interface MedicalReportsList {
+	total_rep_count?: number;
+	f_reports?: { grp_name?: string; reports?: MedicalRecord[] }[];
+}
+
+export const getSickLeave = post<SickLeaveRecord[], OfPatient>("getSickLeave");
 export const getLabResults = post<unknown, OfPatient & { prd_id?: string }>(
 	"getLabResults",
 );
-export const getCaseReport = post<unknown, OfPatient>("getCaseReport");
-export const getMedicalRecords = post<unknown, OfPatient>("getMedicalRecords");
-export const getHealthReport = post<unknown, OfPatient>("getHealthReport");
-export const getMedicalReport = post<unknown, OfPatient>("getMedicalReport");
+export const getCaseReport = post<CaseReportRecord[], OfPatient>(
+	"getCaseReport",
+);
+export const getMedicalRecords = post<MedicalRecordTile[], OfPatient>(
+	"getMedicalRecords",
+);
+export const getHealthReport = post<HealthProfile, OfPatient>(
+	"getHealthReport",
+);
+export const getMedicalReport = post<MedicalReportsList, OfPatient>(
+	"getMedicalReport",
+);
 export const getHealthReportUpdate = post<
-	unknown,
+	{ medical?: HealthProfile["profileSec"] & Record<string, unknown> },
 	OfPatient & { type: "medical"; [field: string]: unknown }
 >("personalDetails");
 /** Someone's insurance as a whole, and what it was asked to approve. */

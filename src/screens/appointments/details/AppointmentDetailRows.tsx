@@ -9,13 +9,13 @@ import {
 import { ImageAssets } from "../../../assets/images";
 import { copyText } from "../../../components/copyText";
 import { IKON } from "../../../components/icons";
+import { RowIcon } from "../../../components/RowIcon";
 import type {
 	AppointmentDetailRow,
 	AppointmentRecord,
 } from "../../../services/appointments";
 import { theme } from "../../../theme/theme";
 import { getString } from "../../../utility/language";
-import { RowIcon } from "./RowIcon";
 import { cards } from "./styles";
 
 const CANCELLED = 2;

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from "react";
 import { Pressable, StyleSheet, Text, View } from "react-native";
 import { IKON } from "../../../components/icons";
+import { RowIcon } from "../../../components/RowIcon";
 import type {
 	AppointmentPatient,
 	AppointmentRecord,
@@ -9,7 +10,6 @@ import { theme } from "../../../theme/theme";
 import { PRODUCT_ID, USER_TYPE } from "../../../utility/enums";
 import { getString } from "../../../utility/language";
 import { FoldLink } from "./FoldLink";
-import { RowIcon } from "./RowIcon";
 import { cards } from "./styles";
 
 interface PatientDetailsProps {

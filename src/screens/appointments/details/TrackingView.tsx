@@ -2,6 +2,7 @@ import { useState } from "react";
 import { Image, Pressable, StyleSheet, Text, View } from "react-native";
 import { GradientTrackingBar } from "../../../components/GradientTrackingBar";
 import { IKON } from "../../../components/icons";
+import { RowIcon } from "../../../components/RowIcon";
 import type {
 	AppointmentRecord,
 	TrackingProvider,
@@ -10,7 +11,6 @@ import type {
 import { theme } from "../../../theme/theme";
 import { getString } from "../../../utility/language";
 import { FoldLink } from "./FoldLink";
-import { RowIcon } from "./RowIcon";
 import { cards } from "./styles";
 
 interface TrackingViewProps {

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from "react-native";
-import { IKON } from "../../../components/icons";
-import { theme } from "../../../theme/theme";
+import { theme } from "../theme/theme";
+import { IKON } from "./icons";
 
 /** What a row is about: an icon by its name, else a picture, else nothing. */
 export const RowIcon = ({

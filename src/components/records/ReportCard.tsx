@@ -1,0 +1,82 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { textStart } from "../../platform/direction";
+import type { ReportHead } from "../../services/family";
+import { theme } from "../../theme/theme";
+import { CText } from "../CText";
+import { IKON } from "../icons";
+import { ProgressiveImage } from "../ProgressiveImage";
+import { RowIcon } from "../RowIcon";
+
+/** Who wrote a document, what it is about and when; what can be done with it comes below. */
+export const ReportCard = ({
+	record: { img, name, apnt_info = [], label_date, time },
+	children,
+}: {
+	record: ReportHead;
+	children?: ReactNode;
+}) => (
+	<View style={styles.card}>
+		<View style={styles.row}>
+			<ProgressiveImage
+				source={{ uri: img }}
+				resizeMode="contain"
+				style={styles.picture}
+				containerStyle={styles.picture}
+			/>
+			<CText style={styles.name}>{name}</CText>
+		</View>
+		{apnt_info.map(({ icon_name, icon, key, value }, index) => (
+			// biome-ignore lint/suspicious/noArrayIndexKey: the rows of a document keep their places
+			<View key={index} style={styles.row}>
+				<RowIcon name={icon_name} picture={icon} />
+				<View style={styles.fact}>
+					{key ? <CText style={styles.label}>{key}</CText> : null}
+					{value ? <CText style={styles.value}>{value}</CText> : null}
+				</View>
+			</View>
+		))}
+		{(label_date || time) && (
+			<View style={styles.when}>
+				<IKON name="grayCalenderBtnIcon" width={16} height={16} />
+				<CText style={styles.label}>{label_date}</CText>
+				<IKON name="grayclockIkon" width={16} height={16} />
+				<CText style={styles.label}>{time}</CText>
+			</View>
+		)}
+		{children}
+	</View>
+);
+
+const styles = StyleSheet.create({
+	card: {
+		gap: 14,
+		padding: 16,
+		borderRadius: 16,
+		backgroundColor: theme.colors.white,
+	},
+	row: { flexDirection: "row", alignItems: "center", gap: 12 },
+	picture: { width: 45, height: 50, borderRadius: 10 },
+	name: {
+		flex: 1,
+		fontSize: theme.fonts.font12,
+		lineHeight: 26,
+		fontFamily: theme.fontFamily.semiBold,
+		color: theme.colors.titleBlue,
+		textAlign: textStart,
+	},
+	fact: { flex: 1 },
+	label: {
+		fontSize: theme.fonts.font10_5,
+		lineHeight: 22,
+		color: theme.colors.newgray,
+		textAlign: textStart,
+	},
+	value: {
+		fontSize: theme.fonts.font11,
+		lineHeight: 24,
+		color: theme.colors.black,
+		textAlign: textStart,
+	},
+	when: { flexDirection: "row", alignItems: "center", gap: 8 },
+});
