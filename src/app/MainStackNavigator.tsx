@@ -3,9 +3,10 @@ import { Platform, StyleSheet } from "react-native";
 import type { RouteName } from "../navigation/names";
 import type { RouteParams } from "../navigation/params";
 import { Pages } from "../platform/layer/covers";
+import { NotAvailable } from "../screens/start/NotAvailable";
 import { card } from "../theme/presentation";
 import { type RouteEntry, routes } from "./routes";
-import { openStep, standIn } from "./unfinishedRoads";
+import { openStep } from "./unfinishedRoads";
 
 const Stack = createStackNavigator<RouteParams & { Gallery: undefined }>();
 
@@ -48,12 +49,13 @@ export function MainStackNavigator() {
 					cardStyle: card("white"),
 				}}
 			>
-				{entries.map(([name, { screen, options }]) => (
+				{entries.map(([name, { screen, options, getId }]) => (
 					<Stack.Screen
 						key={name}
 						name={name}
-						getComponent={screen ?? (() => standIn(name))}
+						getComponent={screen ?? (() => NotAvailable)}
 						options={options}
+						getId={getId}
 					/>
 				))}
 				{__DEV__ && (

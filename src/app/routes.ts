@@ -147,6 +147,8 @@ export interface RouteEntry {
 	/** Runs when the route is first opened; a route without one shows the "not available yet" page. */
 	screen?: Screen;
 	options?: () => StackNavigationOptions;
+	/** What the page is about: another thing is another page, which comes above. */
+	getId?: (opened: { params?: object }) => string | undefined;
 }
 
 const card = (screen?: Screen): RouteEntry => ({ screen });
@@ -165,6 +167,15 @@ const fixedSheet = (screen?: Screen): RouteEntry => ({
 const host = (screen?: Screen): RouteEntry => ({
 	screen,
 	options: () => hostPresentationModalStyle,
+});
+/** Of one order or prescription. */
+const orderCard = (screen?: Screen): RouteEntry => ({
+	screen,
+	getId({ params }) {
+		const { order_id, pres_id } = (params ?? {}) as Record<string, unknown>;
+		const id = order_id ?? pres_id;
+		return id === undefined ? undefined : String(id);
+	},
 });
 /** What each route of the main stack shows, and how it comes. */
 export const routes = {
@@ -341,19 +352,19 @@ export const routes = {
 	RadioLogyDetails: card(() => RadioLogyDetails),
 
 	// Pharmacy
-	PharmacyPrescriptionDetails: card(() => PharmacyPrescriptionDetails),
-	ViewPrescriptionDetails: card(() => ViewPrescriptionDetails),
-	PharmacyCommonComponent: card(() => PharmacyCommonComponent),
+	PharmacyPrescriptionDetails: orderCard(() => PharmacyPrescriptionDetails),
+	ViewPrescriptionDetails: orderCard(() => ViewPrescriptionDetails),
+	PharmacyCommonComponent: orderCard(() => PharmacyCommonComponent),
 	PrescriptionOrders: card(() => PrescriptionOrders),
 	PrescriptionSentScreen: fixedSheet(() => PrescriptionSentScreen),
 	OrderSuccessScreen: card(() => OrderSuccessScreen),
-	TrackingScreen: card(() => TrackingScreen),
+	TrackingScreen: orderCard(() => TrackingScreen),
 	InAppMap: card(() => InAppMap),
-	OrderDeliverySuccess: card(() => OrderDeliverySuccess),
-	Completed: card(() => Completed),
-	Cancelled: card(() => Cancelled),
-	SupportListScreen: card(() => SupportListScreen),
-	SupportScreen: card(() => SupportScreen),
+	OrderDeliverySuccess: orderCard(() => OrderDeliverySuccess),
+	Completed: orderCard(() => Completed),
+	Cancelled: orderCard(() => Cancelled),
+	SupportListScreen: orderCard(() => SupportListScreen),
+	SupportScreen: orderCard(() => SupportScreen),
 	MedicationRefill: card(() => MedicationRefill),
 	PharmacyBrowse: card(() => PharmacyBrowse),
 	Wishlist: card(() => Wishlist),

@@ -1,10 +1,6 @@
-import type { StackNavigationProp } from "@react-navigation/stack";
-import { useState } from "react";
 import type { RouteName } from "../navigation/names";
 import type { RouteParams } from "../navigation/params";
 import { pages } from "../navigation/service";
-import { PaymentReceived } from "../screens/payment/PaymentReceived";
-import { NotAvailable } from "../screens/start/NotAvailable";
 import { stores } from "../stores";
 import { PRODUCT_ID, ServicesType as Service } from "../utility/enums";
 import { type RouteEntry, routes } from "./routes";
@@ -39,9 +35,9 @@ function endOf(to: string, params?: object): RouteName | undefined {
 	if (step !== "CommonPatientDetails") return undefined;
 	const resultsAtOnce =
 		bookings.getSlectedPatienList.length > 0 && !bookings.isForchronicDisease;
-	return bookings.instuntconsultation_prd_id || resultsAtOnce
-		? "WaitingToAccept"
-		: ends[bookings.service ?? -1];
+	// Whoever is free ends these, whatever the service.
+	if (bookings.instuntconsultation_prd_id || resultsAtOnce) return undefined;
+	return ends[bookings.service ?? -1];
 }
 
 interface Step {
@@ -56,23 +52,3 @@ export function openStep(step: Step): Step {
 	if (!end || (routes[end] as RouteEntry).screen) return step;
 	return { ...step, name: end, params: undefined };
 }
-
-/** Some notifications and pages of the operator let people pay all the same. */
-function AfterPayment({
-	navigation,
-}: {
-	navigation: StackNavigationProp<RouteParams>;
-}) {
-	const [paid] = useState(() => {
-		const below = navigation.getState().routes.at(-2)?.name;
-		return below === undefined || below === "Payment";
-	});
-	const Page = paid ? PaymentReceived : NotAvailable;
-	return <Page navigation={navigation as never} />;
-}
-
-/** Stands in for a screen that is not built yet. */
-export const standIn = (name: RouteName) =>
-	name === "WaitingToAccept" || name === "OrderSuccessScreen"
-		? AfterPayment
-		: NotAvailable;

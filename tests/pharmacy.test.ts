@@ -1,0 +1,168 @@
+import type { Page } from "playwright-core";
+import { beforeEach, expect, test } from "vitest";
+import {
+	type Order,
+	type Pharmacy,
+	pharmacyOf,
+} from "../sandbox/care/pharmacy.ts";
+import { visitApp } from "./browser.ts";
+
+const app = visitApp();
+
+const pharmacy = () => pharmacyOf(app.sandbox.world);
+/** What a person has ordered during the test. */
+const ordered = () => pharmacy().orders.filter(({ expiresAt }) => expiresAt);
+/** Something happens to an order; the app hears of it. */
+const now = (order: Order, change: Parameters<Pharmacy["change"]>[1]) =>
+	pharmacy().change(order, change);
+
+beforeEach(() => {
+	// The tests say what happens, and when.
+	pharmacy().manners.alone = false;
+});
+
+async function start() {
+	const page = await app.open({ phone: "500000001", language: "en" });
+	await page.context().grantPermissions(["geolocation"]);
+	await page.context().setGeolocation({ latitude: 24.72, longitude: 46.67 });
+	await page.getByRole("tab").first().waitFor();
+	return page;
+}
+const open = (page: Page, name: string, params?: object) =>
+	page.evaluate(
+		([route, given]) =>
+			(
+				globalThis as unknown as { navigate: (...to: unknown[]) => void }
+			).navigate(route, given),
+		[name, params],
+	);
+const button = (page: Page, name: string | RegExp) =>
+	page.getByRole("button", { name, exact: true }).last();
+const paying = (page: Page) => page.frameLocator("iframe").last();
+
+async function order(page: Page, prescription = "61001") {
+	await open(page, "PharmacyPrescriptionDetails", { pres_id: prescription });
+	await button(page, "Delivery").click();
+	await button(page, "Confirm location").click();
+	await app.arrivesAt("PharmacyCommonComponent");
+	const [made] = ordered().slice(-1);
+	return made;
+}
+
+test("from a prescription to the door, and a rating", async () => {
+	const page = await start();
+	await page.getByRole("tab", { name: "Pharmacy" }).click();
+	await button(page, "Prescriptions and orders").click();
+	await page.getByRole("button", { name: "Order now" }).first().click();
+	// One box less of the first medicine, and none of the last.
+	await page.getByRole("button", { name: "-" }).first().click();
+	await page.getByRole("button", { name: "-" }).last().click();
+	await button(page, "Yes").click();
+	await button(page, "Delivery").click();
+	await button(page, "Confirm location").dblclick();
+	await page.getByText(/^- 0[23]:/).waitFor();
+	expect(ordered()).toHaveLength(1);
+	const [made] = ordered();
+	expect(made.lines.map(({ quantity }) => quantity)).toEqual([1, 3]);
+
+	now(made, { status: "ACCEPTED", priced: true });
+	await page.getByText("A pharmacy has accepted it").waitFor();
+	await paying(page).locator("#pay").click();
+	await page.getByText("was successful").waitFor();
+	expect(made.charges).toBe(1);
+
+	await app.arrivesAt("TrackingScreen");
+	now(made, { status: "COURIER_ASSIGNED", driver: [46.68, 24.705] });
+	const courier = page.getByTestId("marker-driver");
+	await courier.waitFor();
+	const before = await courier.boundingBox();
+	now(made, { status: "COURIER_INTRANSIST", driver: [46.69, 24.71] });
+	await expect
+		.poll(async () => (await courier.boundingBox())?.x)
+		.not.toBe(before?.x);
+	await app.look(page, "order-on-its-way");
+	now(made, { status: "COMPLETED" });
+	await app.arrivesAt("Completed");
+
+	await page.getByText("Rate this service").click();
+	await button(page, "2 of 5 stars").click();
+	await page.getByText("Poorly packed").click();
+	await button(page, "Continue").dblclick();
+	await page.getByText("for your feedback").waitFor();
+	await button(page, "Continue").click();
+	await page.getByRole("img", { name: "2 of 5 stars" }).waitFor();
+	expect(made.rating).toEqual({
+		rating: 2,
+		reasons: ["Poorly packed"],
+		comment: "",
+	});
+});
+
+test("an order that is cancelled while a pharmacy accepts is not paid for", async () => {
+	const page = await start();
+	await open(page, "PrescriptionOrders");
+	const made = await order(page);
+	app.sandbox.controls.next("CancelOrder", { delay: 1500 });
+	await button(page, "Cancel the order").click();
+	now(made, { status: "ACCEPTED", priced: true });
+	await app.arrivesAt("PrescriptionOrders");
+	await page.waitForTimeout(3500);
+	expect(app.screens()).not.toContain("Payment");
+	expect(made).toMatchObject({ status: "CANCELLED", charges: 0 });
+	await page.getByRole("tab", { name: "Previous" }).click();
+	await page.getByText("Cancelled").first().waitFor();
+});
+
+test("a lost connection leads back to where the order really is", async () => {
+	const page = await start();
+	// The order arrives, its answer does not.
+	app.sandbox.controls.next("GetOrderStatus", { drop: true });
+	const made = await order(page);
+	await button(page, "Try again").click();
+	await page.getByText(/^- 0[23]:/).waitFor();
+
+	// Paid on another device meanwhile, without a word.
+	now(made, { status: "CONFIRMED", charges: 1, quiet: true });
+	await open(page, "PharmacyPrescriptionDetails", { pres_id: "61002" });
+	await page.getByText("Vitamin D3 1000 IU").waitFor();
+	await open(page, "PharmacyCommonComponent", { order_id: made.id });
+	await app.arrivesAt("TrackingScreen");
+	expect(ordered()).toHaveLength(1);
+});
+
+test("a page keeps its own order when a notification brings another", async () => {
+	const page = await start();
+	const [first] = pharmacy().orders;
+	const other = pharmacy().orders.find(
+		({ status, id }) => status === "COMPLETED" && id !== first.id,
+	) as Order;
+	const visit = (of: Order) => open(page, "Completed", { order_id: of.id });
+	await visit(first);
+	await page.getByText("Help", { exact: true }).click();
+	await page.getByText("Boxes are missing").click();
+	await page.getByText("Select", { exact: true }).first().click();
+	await page.getByRole("textbox").last().fill("Only one came");
+
+	await visit(other);
+	await page.getByText(other.id).waitFor();
+	await page.getByRole("button", { name: "Back" }).last().click();
+	await expect
+		.poll(() => page.getByRole("textbox").last().inputValue())
+		.toBe("Only one came");
+	await button(page, "Send request").dblclick();
+	await page.getByText("We have received your request").waitFor();
+	expect(other.tickets).toEqual([]);
+	expect(first.tickets).toEqual([
+		{
+			comment: "Only one came",
+			type: 4,
+			ticket_obj: [
+				{
+					missed: 1,
+					reg_id: first.lines[0].medicine.register,
+					ordered: first.lines[0].quantity,
+				},
+			],
+		},
+	]);
+});
