@@ -34,9 +34,10 @@ interface PackageModalViewProps extends PackageImageViewProps {
 
 /** How many tests a package includes. */
 export const testCount = (
-	{ tst_count = 0 }: { tst_count?: number },
+	{ tst_count }: { tst_count?: number },
 	bare = false,
 ) => {
+	if (!tst_count) return "";
 	const text = isRTL ? `يشمل  ${tst_count} تحليل` : `${tst_count}  test incl`;
 	return bare ? text : ` ( ${text} )`;
 };

@@ -1,7 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { Pressable, StyleSheet, Text, View } from "react-native";
-import { CardButton } from "../../components/CardButton";
 import { Counter } from "../../components/Counter";
 import { IKON } from "../../components/icons";
 import { LabDetails } from "../../components/LabFlow/LabDetails";
@@ -63,12 +62,17 @@ export const TestCard = observer(function TestCard({
 						onChange={folds ? choose : (next) => bookings.choose(item, next)}
 					/>
 				) : (
-					<CardButton
-						outlined
-						title={getString("select")}
+					// Whoever has closed the sheet may press again at once.
+					<Pressable
+						accessibilityRole="button"
+						hitSlop={6}
 						onPress={() => (selectTest ? selectTest(item) : choose(1))}
-						style={styles.select}
-					/>
+						style={({ pressed }) => [styles.select, pressed && styles.pressed]}
+					>
+						<Text allowFontScaling={false} style={styles.selectText}>
+							{getString("select")}
+						</Text>
+					</Pressable>
 				)}
 			</View>
 			{open && folds && (
@@ -137,7 +141,23 @@ const styles = StyleSheet.create({
 		color: colors.titleBlue,
 		textAlign: textStart,
 	},
-	select: { minWidth: 76 },
+	select: {
+		alignItems: "center",
+		justifyContent: "center",
+		minWidth: 76,
+		height: 36,
+		paddingHorizontal: 14,
+		borderWidth: 1,
+		borderRadius: 18,
+		borderColor: colors.primary,
+	},
+	pressed: { opacity: 0.6 },
+	selectText: {
+		fontSize: 14,
+		lineHeight: 22,
+		fontFamily: fontFamily.medium,
+		color: colors.primary,
+	},
 	details: {
 		gap: 12,
 		marginTop: 12,
