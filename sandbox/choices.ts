@@ -49,6 +49,7 @@ const goals: Row[] = [
 	["2", "Sleep better", "نوم أفضل"],
 	["3", "Stop smoking", "الإقلاع عن التدخين"],
 	["4", "Move more", "زيادة النشاط"],
+	["GOA5", "A goal of your own", "هدف خاص بك"],
 ];
 
 export const reasons: Row[] = [
@@ -95,25 +96,11 @@ const medicines: Row[] = [
 	["3", "Vitamin D", "فيتامين د"],
 ];
 
-/** In the order in which a patient's record keeps the answers. */
+/** The app knows each question by its place. */
 const medicalQuestions: [heading: Both, question: Both, Row[]][] = [
-	[
-		["Allergies", "الحساسية"],
-		["Are you allergic to anything?", "هل لديك حساسية من شيء؟"],
-		[
-			["1", "Penicillin", "البنسلين"],
-			["2", "Nuts", "المكسرات"],
-			["3", "Dust", "الغبار"],
-		],
-	],
 	[
 		["Current medicines", "الأدوية الحالية"],
 		["Do you take any medicines now?", "هل تتناول أدوية حالياً؟"],
-		medicines,
-	],
-	[
-		["Past medicines", "الأدوية السابقة"],
-		["Did you take any for a long time?", "هل تناولت دواءً لفترة طويلة؟"],
 		medicines,
 	],
 	[
@@ -132,6 +119,20 @@ const medicalQuestions: [heading: Both, question: Both, Row[]][] = [
 			["2", "Tonsils", "اللوزتان"],
 			["3", "Caesarean section", "ولادة قيصرية"],
 		],
+	],
+	[
+		["Allergies", "الحساسية"],
+		["Are you allergic to anything?", "هل لديك حساسية من شيء؟"],
+		[
+			["1", "Penicillin", "البنسلين"],
+			["2", "Nuts", "المكسرات"],
+			["3", "Dust", "الغبار"],
+		],
+	],
+	[
+		["Past medicines", "الأدوية السابقة"],
+		["Did you take any for a long time?", "هل تناولت دواءً لفترة طويلة؟"],
+		medicines,
 	],
 	[
 		["Chronic diseases", "الأمراض المزمنة"],

@@ -4,7 +4,7 @@ import { keptInsurance, linkInsurance } from "../accounts/memberships.ts";
 import { need, needNumber, profileOf, relativeOf } from "../accounts/people.ts";
 import type { Call, Handlers } from "../call.ts";
 import { utidOf } from "../care/confirmation.ts";
-import { plusDays, reversed, today } from "../care/days.ts";
+import { longDay, plusDays, reversed, today } from "../care/days.ts";
 import { picture } from "../care/products.ts";
 import { careOf } from "../care/visits.ts";
 import { reasons, reportCategories } from "../choices.ts";
@@ -38,7 +38,8 @@ const described = (call: Call) => {
 interface Health {
 	medical: Record<string, unknown>;
 	lifeStyle: Record<string, unknown>;
-	goals: unknown[];
+	/** Each with the day on which it was set. */
+	goals: { id: string; name: string; date: string }[];
 }
 
 /** What people answered about their health, by person. */
@@ -195,18 +196,62 @@ function updateProfile(call: Call) {
 	}
 	if (body.type === "personal") return savePersonal(call);
 
-	const { type, rel_id: _, goals, hgt, wgt, ...answers } = body;
+	const {
+		type,
+		rel_id: _,
+		goals,
+		hgt,
+		wgt,
+		bmi: _mass,
+		bmi_text: _class,
+		...answers
+	} = body;
 	const health = healthOf(call);
 	if (goals) health.goals = goals;
 	if (hgt !== undefined) person.hgt = hgt;
 	if (wgt !== undefined) person.wgt = wgt;
 	if (type === "medical" || type === "lifeStyle")
 		Object.assign(health[type as "medical" | "lifeStyle"], answers);
-	return done(call, "Your answers have been saved", "تم حفظ إجاباتك", {
-		...health[type as "medical" | "lifeStyle"],
-		hgt: person.hgt,
-		wgt: person.wgt,
-	});
+	return done(
+		call,
+		"Your answers have been saved",
+		"تم حفظ إجاباتك",
+		type === "medical"
+			? { medical: { ...health.medical, ...bodyMass(call).profileSec } }
+			: health.lifeStyle,
+	);
+}
+
+const classes: [below: number, en: string, ar: string][] = [
+	[18.5, "Underweight", "نقص الوزن"],
+	[25, "Healthy weight", "وزن صحي"],
+	[30, "Overweight", "زيادة الوزن"],
+	[Number.POSITIVE_INFINITY, "Obese", "سمنة"],
+];
+
+/** Someone's health as their file has it; nothing at all of those who never told. */
+export function bodyMass(call: Call) {
+	const { hgt, wgt, blood } = personOf(call);
+	const { medical } = healthOf(call);
+	const mass = Number(wgt) / (Number(hgt) / 100) ** 2;
+	const known = Number.isFinite(mass) && mass > 0;
+	const [, en, ar] = classes.find(([below]) => mass < below) ?? [0, "", ""];
+	return {
+		profileSec:
+			hgt || wgt
+				? {
+						hgt: hgt ?? "",
+						wgt: wgt ?? "",
+						ht_unit: call.text("cm", "سم"),
+						wgt_unit: call.text("kg", "كجم"),
+						bmi: known ? mass.toFixed(1) : "",
+						bmi_unit: known ? call.text("kg/m²", "كجم/م²") : "",
+						bmi_text: known ? call.text(en, ar) : "",
+					}
+				: {},
+		medical,
+		blood,
+	};
 }
 
 /** The profile, the health records that people add, and the end of an account. */
@@ -228,7 +273,11 @@ export const account: Handlers = {
 			},
 			medical,
 			lifeStyle,
-			goals,
+			goals: goals.map((goal) => ({
+				...goal,
+				date: longDay(goal.date, call.arabic),
+				date_format: goal.date,
+			})),
 			records: recordsFor(call, person.rel_id),
 			appointments: careOf(call.world)
 				.of(call.account)

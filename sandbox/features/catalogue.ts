@@ -206,7 +206,7 @@ const places: { type: string; id?: string; name: Words; img: string }[] = [
 	},
 	{
 		type: "medical-file",
-		id: "1",
+		id: "REC1",
 		name: ["Lab results", "نتائج التحاليل"],
 		img: "service-lab",
 	},

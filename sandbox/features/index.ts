@@ -12,6 +12,7 @@ import { home } from "./home.ts";
 import { instant } from "./instant.ts";
 import { insurance } from "./insurance.ts";
 import { lab } from "./lab.ts";
+import { medicalFile } from "./medicalFile.ts";
 import { notifications } from "./notifications.ts";
 import { pharmacies } from "./pharmacy.ts";
 import { places } from "./places.ts";
@@ -26,6 +27,7 @@ export const handlers: Handlers = {
 	...signIn,
 	...family,
 	...account,
+	...medicalFile,
 	...cards,
 	...insurance,
 	...catalogue,

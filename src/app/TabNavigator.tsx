@@ -1,13 +1,17 @@
 import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
 import { observer } from "mobx-react-lite";
-import type { FunctionComponent } from "react";
+import type { ComponentType, FunctionComponent } from "react";
 import { PharmacyTab } from "../dc-components/pharmacy/PharmacyTab";
 import { isRTL } from "../platform/direction";
+import {
+	AppointmentListV3,
+	AppointmentListV4,
+} from "../screens/appointments/AppointmentListV3";
 import { Dashboard } from "../screens/home/Dashboard";
-import { NotAvailable } from "../screens/start/NotAvailable";
+import { MedicalFile } from "../screens/medical-file/MedicalFile";
+import { NewProfileScreen } from "../screens/profile/tab/NewProfileScreen";
 import { useStores } from "../stores/context";
 import { TabMenu, TalvoConfig } from "../utility/constants";
-import { type RouteEntry, routes } from "./routes";
 import { TabBar, type TabName } from "./TabBar";
 
 const Tab = createBottomTabNavigator<Record<TabName, undefined>>();
@@ -15,7 +19,8 @@ const Tab = createBottomTabNavigator<Record<TabName, undefined>>();
 interface TabEntry {
 	/** The entry of the tab menu that names it. */
 	title: string;
-	screen?: RouteEntry["screen"];
+	// biome-ignore lint/suspicious/noExplicitAny: each screen states its own properties
+	screen: () => ComponentType<any>;
 }
 
 /** The appointments tab keeps its name, whichever of the two lists it shows. */
@@ -23,12 +28,11 @@ const tabs = (grouped = false): Record<TabName, TabEntry> => ({
 	Dashboard: { title: "home", screen: () => Dashboard },
 	AppointmentListV3: {
 		title: "appointment",
-		screen: (grouped ? routes.AppointmentListV4 : routes.AppointmentListV3)
-			.screen,
+		screen: () => (grouped ? AppointmentListV4 : AppointmentListV3),
 	},
-	PatientRecord: { title: "medicalFile" },
+	PatientRecord: { title: "medicalFile", screen: () => MedicalFile },
 	PharmacyV2: { title: "pharmacy", screen: () => PharmacyTab },
-	Profile: { title: "more", screen: routes.NewProfileScreen.screen },
+	Profile: { title: "more", screen: () => NewProfileScreen },
 });
 
 export const TabNavigator: FunctionComponent = observer(() => {
@@ -44,7 +48,7 @@ export const TabNavigator: FunctionComponent = observer(() => {
 		>
 			{entries
 				.filter(([name]) => name !== "PharmacyV2" || TalvoConfig.PHARMACY_TAB)
-				.map(([name, { title, screen = () => NotAvailable }]) => (
+				.map(([name, { title, screen }]) => (
 					<Tab.Screen
 						key={name}
 						name={name}

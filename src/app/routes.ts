@@ -75,6 +75,8 @@ import { SearchLabTest } from "../screens/lab/SearchLabTest";
 import { TestTypes } from "../screens/lab/TestTypes";
 import { DynamicHandler } from "../screens/links/DynamicHandler";
 import { AddressList } from "../screens/location/AddressList";
+import { MedicalFile } from "../screens/medical-file/MedicalFile";
+import { PatientRecordHome } from "../screens/medical-file/PatientRecordHome";
 import { NotificationV2 } from "../screens/notifications/NotificationV2";
 import { Onboarding } from "../screens/onboarding/Onboarding";
 import { Payment } from "../screens/payment/Payment";
@@ -299,8 +301,8 @@ export const routes = {
 	Test: card(),
 
 	// Medical file and health profile
-	MedicalFile: card(),
-	patientRecord: card(),
+	MedicalFile: card(() => MedicalFile),
+	patientRecord: card(() => PatientRecordHome),
 	MyReports: card(),
 	AddRecords: card(),
 	ViewRecordScreen: card(),

@@ -145,6 +145,22 @@ export interface CaseReportRecord extends SickLeaveRecord {
 	/** The doctor's. */
 	uid?: string;
 }
+export interface ResultAttachment {
+	filename?: string;
+	link?: string;
+	/** The operator's page about it. */
+	web_url?: string;
+}
+/** The files of a lab result or a vaccination, and whose they are. */
+export interface LabResultFiles {
+	report_title?: string;
+	pat_name?: string;
+	rel_label?: string;
+	rel_id?: string;
+	results_header?: string;
+	count?: string | number;
+	att?: ResultAttachment[];
+}
 /** One kind of record of a patient, and how many there are. */
 export interface MedicalRecordTile {
 	/** "REC1" to "REC12" */

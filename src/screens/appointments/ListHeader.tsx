@@ -4,12 +4,12 @@ import { Pressable, StyleSheet, Text, View } from "react-native";
 import { CText } from "../../components/CText";
 import { IKON } from "../../components/icons";
 import { PatientChip, patientName } from "../../components/PatientSelector";
+import { PatientFilterModal } from "../../components/person/PatientFilterModal";
 import { textStart } from "../../platform/direction";
 import { useWindow } from "../../platform/window";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import type { createAppointmentList } from "./list";
-import { PatientFilterModal } from "./PatientFilterModal";
 import { ProductFilterModal } from "./ProductFilterModal";
 
 /** The title of the appointments, and whose and which ones are listed. */

@@ -3,6 +3,7 @@ import {
 	added,
 	answered,
 	emptyHistory,
+	type Group,
 	groups,
 	idsIn,
 	textsIn,
@@ -10,7 +11,9 @@ import {
 	without,
 } from "./medicalHistory";
 
-const [allergies] = groups;
+const allergies = groups.find(
+	({ chosen }) => chosen === "list_allergy",
+) as Group;
 
 test("a no leaves nothing to list, a repeated answer leaves everything", () => {
 	let record = answered({ ...emptyHistory(), note: "kept" }, allergies, true);

@@ -15,22 +15,10 @@ export interface Group {
 /** In the order of the server's questions. */
 export const groups: Group[] = [
 	{
-		answer: "have_allergy",
-		chosen: "list_allergy",
-		typed: "other_allergies",
-		title: () => getString("adallergy"),
-	},
-	{
 		answer: "have_curr_med",
 		chosen: "list_curr_med",
 		typed: "other_curr_med",
 		title: () => getString("addmedction"),
-	},
-	{
-		answer: "have_past_med",
-		chosen: "list_past_med",
-		typed: "other_past_med",
-		title: () => getString("pstmed"),
 	},
 	{
 		answer: "have_injury",
@@ -43,6 +31,18 @@ export const groups: Group[] = [
 		chosen: "list_surgery",
 		typed: "other_surgeries",
 		title: () => getString("addsurg"),
+	},
+	{
+		answer: "have_allergy",
+		chosen: "list_allergy",
+		typed: "other_allergies",
+		title: () => getString("adallergy"),
+	},
+	{
+		answer: "have_past_med",
+		chosen: "list_past_med",
+		typed: "other_past_med",
+		title: () => getString("pstmed"),
 	},
 	{
 		answer: "have_chronic_disease",

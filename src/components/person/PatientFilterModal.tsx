@@ -1,21 +1,17 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { CardButton } from "../../components/CardButton";
-import { CText } from "../../components/CText";
-import { Loader } from "../../components/Loader";
-import { ChoiceSheet, sameId } from "../../components/lists/ChoiceSheet";
-import {
-	EVERYONE,
-	PatientBadge,
-	patientName,
-} from "../../components/PatientSelector";
 import { textStart } from "../../platform/direction";
 import { useWindow } from "../../platform/window";
 import type { RelativeRecord } from "../../services/account";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
+import { CardButton } from "../CardButton";
+import { CText } from "../CText";
+import { Loader } from "../Loader";
+import { ChoiceSheet, sameId } from "../lists/ChoiceSheet";
+import { EVERYONE, PatientBadge, patientName } from "../PatientSelector";
 
 interface PatientFilterProps {
 	showModel: boolean;
