@@ -77,8 +77,16 @@ export interface Visit {
 	cancelReason?: string;
 	/** What came back when it was cancelled. */
 	refund?: number;
+	/** "wallet" or "card". */
+	refundTo?: string;
 	/** A doctor was asked for right away: it stands in no list until it has ended. */
 	atOnce?: boolean;
+	/** A lab has sent documents, and no page that explains them. */
+	plainReports?: boolean;
+	/** Some of the results are still awaited. */
+	partly?: boolean;
+	/** The doctor has left everything that a doctor can. */
+	advised?: boolean;
 	/** The request that made it, as it came. */
 	request?: Record<string, unknown>;
 }
@@ -313,7 +321,14 @@ export class Care {
 				slt_tym: "18:00",
 				items: [["Back and neck pain", "آلام الظهر والرقبة"]],
 			},
-			{ provider: "2109", date: day(-4), slt_tym: "20:30", status: completed },
+			{
+				provider: "2109",
+				date: day(-4),
+				slt_tym: "20:30",
+				status: completed,
+				reason: "Headache since yesterday",
+				advised: true,
+			},
 			{
 				provider: "2421",
 				...home,
@@ -351,7 +366,38 @@ export class Care {
 				slt_tym: "11:30",
 				status: completed,
 			},
-			{ provider: "2105", date: day(-12), slt_tym: "09:30", status: cancelled },
+			{
+				provider: "2105",
+				date: day(-12),
+				slt_tym: "09:30",
+				status: cancelled,
+				refund: 115,
+			},
+			{
+				provider: "2421",
+				...home,
+				prd_id: "ST04",
+				date: day(-33),
+				slt_tym: "08:00",
+				status: completed,
+				items: [["Full check-up", "الفحص الشامل"]],
+				price: 748,
+				people: ["0", "101"].map((rel_id) => ({
+					rel_id,
+					packages: ["71"],
+				})),
+				plainReports: true,
+			},
+			{
+				provider: "2421",
+				...home,
+				prd_id: "ST044",
+				date: day(-36),
+				slt_tym: "09:00",
+				status: completed,
+				price: 0,
+				plainReports: true,
+			},
 			...Array.from({ length: 9 }, (_, index) => ({
 				provider: String(2107 + index),
 				date: day(-40 - index * 13),

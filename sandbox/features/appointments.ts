@@ -10,6 +10,12 @@ import {
 	today,
 } from "../care/days.ts";
 import { allPackages, labTests } from "../care/labWork.ts";
+import {
+	afterwards,
+	awaitedOf,
+	recommendationsOf,
+	resultsOf,
+} from "../care/outcomes.ts";
 import { patientOf } from "../care/people.ts";
 import { changes, findProduct, picture } from "../care/products.ts";
 import { referralsOf } from "../care/referrals.ts";
@@ -134,8 +140,8 @@ function recordOf(call: Call, visit: Visit): AppointmentRecord {
 		is_follow_up: done && visit.video && minutesTo(visit) > -14 * 1440,
 		follow_up_lbl: call.text("Free follow-up", "متابعة مجانية"),
 		...nextSessionOf(call, visit),
-		results_avlb: done && provider.kind === "lab",
-		is_lab_ai: done && visit.prd_id === "ST04",
+		results_avlb: (done || visit.partly === true) && provider.kind === "lab",
+		is_lab_ai: done && visit.prd_id === "ST04" && !visit.plainReports,
 		resultwithdoctor: done && provider.kind === "lab",
 		rd_rslt_lbl: call.text("Read with a doctor", "اقرأ النتيجة مع طبيب"),
 	};
@@ -144,14 +150,15 @@ function recordOf(call: Call, visit: Visit): AppointmentRecord {
 /** What one of several people has booked. */
 function labPatientOf(
 	call: Call,
-	{ apnt_id }: Visit,
+	visit: Visit,
 	{ rel_id, packages = [], tests = [] }: LabPatient,
 ) {
 	const all = packages.length + tests.length;
 	return {
 		...patientOf(call, call.account, String(rel_id)),
-		bkd_id: `${apnt_id}-${rel_id}`,
+		bkd_id: `${visit.apnt_id}-${rel_id}`,
 		status: "0",
+		...resultsOf(call, visit, String(rel_id)),
 		count_label: call.text(
 			`${all} booked`,
 			all > 2 ? `${all} محجوزة` : "محجوز",
@@ -243,15 +250,6 @@ function detailsOf(call: Call, visit: Visit): AppointmentRecord {
 						},
 					]
 				: []),
-			...(visit.refund
-				? [
-						{
-							icon_name: "newWalletIcon",
-							label: call.text("Refunded", "المبلغ المسترد"),
-							value: `${visit.refund}\u00a0${currency(call)}`,
-						},
-					]
-				: []),
 			{
 				icon_name: "packageIcon",
 				label: call.text("What is booked", "الخدمة المحجوزة"),
@@ -289,11 +287,10 @@ function detailsOf(call: Call, visit: Visit): AppointmentRecord {
 							}))
 						: [],
 				instructions: [],
-				attch:
-					status === Status.completed && provider.kind === "lab"
-						? [{ files: [{ web_url: `${call.origin}/pages/result?v=1` }] }]
-						: [],
 				attachments: [],
+				details: patient,
+				...resultsOf(call, visit, visit.rel_id),
+				...recommendationsOf(call, visit),
 			},
 		],
 		addr: addressOf(call, visit),
@@ -318,8 +315,14 @@ function detailsOf(call: Call, visit: Visit): AppointmentRecord {
 			img: picture(call, provider.img),
 			dsgn: text(provider.title),
 			prod_name: record.prod_name,
+			sub_id: record.sub_id,
+			utid: record.utid,
+			con_date: record.con_date,
 		},
 		invoice_url: [],
+		apnt_detils: refundRows(call, visit),
+		reports_Unavalb: awaitedOf(call, visit),
+		...afterwards(call, visit),
 		is_moreTestPkg:
 			(provider.kind === "lab" || visit.prd_id === "ST037") && canChange(visit),
 		...(upcoming &&
@@ -357,6 +360,24 @@ function detailsOf(call: Call, visit: Visit): AppointmentRecord {
 			last_nme: call.account.personal.ln,
 		},
 	};
+}
+
+/** What comes back after a cancellation, and where to. */
+function refundRows(call: Call, visit: Visit) {
+	if (visit.status !== Status.cancelled) return [];
+	const { refund = 0 } = visit;
+	return [
+		{
+			key: call.text("Refund: ", "المبلغ المسترد: "),
+			value: refund
+				? `${money(call, refund)} ${
+						visit.refundTo === "card"
+							? call.text("to your card", "إلى بطاقتك")
+							: call.text("to your wallet", "إلى محفظتك")
+					}`
+				: call.text("Nothing is refunded", "لا يوجد مبلغ مسترد"),
+		},
+	];
 }
 
 /** The visits that the list's filters leave, and the services that it can be filtered by. */
@@ -639,6 +660,7 @@ export const appointments: Handlers = {
 				"اختر طريقة الاسترداد",
 			);
 		cancel(visit, reason || rsn_id);
+		visit.refundTo = payment_type;
 		const { refund } = visit;
 		return ok({
 			your_app: cancelled(call),

@@ -30,6 +30,8 @@ export const start: Handlers = {
 			),
 			enableSteps: true,
 			is_rating: true,
+			showFeedback: true,
+			showProblem: true,
 			is_share_link: true,
 			show_currency_icon: true,
 			showCalender: true,

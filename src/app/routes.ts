@@ -6,6 +6,7 @@ import {
 	AppointmentListV4,
 } from "../screens/appointments/AppointmentListV3";
 import { ChangeAppointmentStatus } from "../screens/appointments/ChangeAppointmentStatus";
+import { CompletedScreen } from "../screens/appointments/completed/CompletedScreen";
 import { UpcomingScreen } from "../screens/appointments/details/UpcomingScreen";
 import { FollowupSelectSlot } from "../screens/appointments/FollowupSelectSlot";
 import { NewConfirmationInstunt } from "../screens/appointments/instant/NewConfirmationInstunt";
@@ -279,7 +280,7 @@ export const routes = {
 
 	// Appointment details
 	UpcomingScreen: host(() => UpcomingScreen),
-	CompletedScreen: host(),
+	CompletedScreen: host(() => CompletedScreen),
 	CancelledScreen: card(),
 	AppointmentResultsScreen: card(),
 	ReportFeedbackScreen: card(),

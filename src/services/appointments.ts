@@ -20,6 +20,36 @@ export interface AttachmentEntry {
 	date_time?: string;
 }
 
+export interface ResultFile extends AttachmentEntry {
+	/** A page that explains it. */
+	web_url?: string;
+}
+
+/** A result that is still awaited. */
+export interface AwaitedResult {
+	name?: string;
+	relation?: string;
+	bkd_id?: string;
+	/** What stands before the booking's number. */
+	referenceid?: string;
+	title?: string;
+	resultby?: string;
+	date_time?: string;
+}
+
+export interface ProviderNote {
+	title?: string;
+	desc?: string;
+	img?: string;
+}
+
+/** What a blood donation has shown. */
+export interface BloodCaseReport {
+	rpt_details?: { label?: string; value?: string }[];
+	addnl_dtl?: { label?: string; sub_label?: string; value?: string };
+	donor_card_link?: string;
+}
+
 export interface AppointmentDetailRow {
 	subType?: string;
 	icon_name?: string;
@@ -123,7 +153,12 @@ export interface AppointmentPatient {
 		arr?: { label?: string; value?: string; result?: string; unit?: string }[];
 	};
 	attachments?: AttachmentEntry[];
-	attch?: { files?: { web_url?: string }[] }[];
+	/** What was found, by kind. */
+	attch?: { title?: string; files?: ResultFile[] }[];
+	/** The same as documents to keep; with it they can be stored and shared. */
+	dwnld_urls?: string[];
+	/** The patient as bookings know them. */
+	details?: Record<string, unknown>;
 
 	/** What a doctor has left for them. */
 	prescription_count?: number;
@@ -250,6 +285,9 @@ export interface AppointmentRecord {
 		label?: string;
 		value?: string;
 		relation?: string;
+		/** Until when a follow-up is free. */
+		followup_title?: string;
+		valid_followup?: string;
 		multi_details?: AppointmentPatient[];
 	}[];
 	patientDetails?: AppointmentPatient[];
@@ -275,11 +313,29 @@ export interface AppointmentRecord {
 	trackingProvider?: TrackingProvider;
 	noTrackingData?: { title?: string; desc?: string; [field: string]: unknown };
 	rating_review?: { status?: boolean; rating?: number };
+	/** What can be said beside the stars, by their number. */
+	ratingTitle?: Record<string, { id: string; title?: string }[]>;
+	Showfeedback?: boolean;
+	Showreportaproblem?: boolean;
+	/** The phone may ask for a review of the app. */
+	hasAppStoreRating?: boolean;
+	hasPlayStoreRating?: boolean;
+	/** Who has booked for several people. */
+	mainuser?: { first_nme?: string; last_nme?: string };
+	/** Over the results. */
+	rpt_ttl?: string;
+	blood_case_report?: BloodCaseReport;
+	/** A condition's doctor is still to be chosen. */
+	assigndoctor_pop?: boolean;
+	/** What was written in the consultation can be read, and with whom it was. */
+	show_history?: boolean;
+	em?: Record<string, unknown>;
+	showBookagain?: boolean;
 	/** Where the booking came from. */
 	source?: TrackingSource;
 	medication?: Medication[];
-	providerInfo?: Record<string, unknown>;
-	reports_Unavalb?: unknown[];
+	providerInfo?: ProviderNote;
+	reports_Unavalb?: AwaitedResult[];
 
 	/** More can be added to the booking, on the operator's page where there is an address. */
 	is_moreTestPkg?: boolean;

@@ -13,34 +13,43 @@ interface FileActionRowProps {
 	urls?: string[];
 	/** Absent where a download is a look at the only file, or a choice among several. */
 	storing?: Storing;
+	/** In place of a look at the files, which then can be kept and shared only if there are any. */
+	onView?: () => void;
 }
 
 /** What can be done with the files of a document, under its card. */
 export const FileActionRow = ({
 	actions,
-	urls = [],
+	urls,
 	storing,
+	onView,
 }: FileActionRowProps) => (
 	<View style={styles.row}>
 		<Box
 			name="viewIcon"
 			fill={theme.colors.primary}
 			title={getString("view")}
-			onPress={() => actions.view(urls)}
+			onPress={onView ?? (() => actions.view(urls))}
 		/>
-		<Box
-			name="newDownloadIkon"
-			fill={theme.colors.primary}
-			title={getString("dwnld") || "Download"}
-			onPress={() =>
-				storing ? actions.download(urls, storing) : actions.viewOrChoose(urls)
-			}
-		/>
-		<Box
-			name="shareIcon"
-			title={getString("share")}
-			onPress={() => actions.share(urls)}
-		/>
+		{(urls || !onView) && (
+			<>
+				<Box
+					name="newDownloadIkon"
+					fill={theme.colors.primary}
+					title={getString("dwnld") || "Download"}
+					onPress={() =>
+						storing
+							? actions.download(urls, storing)
+							: actions.viewOrChoose(urls)
+					}
+				/>
+				<Box
+					name="shareIcon"
+					title={getString("share")}
+					onPress={() => actions.share(urls)}
+				/>
+			</>
+		)}
 	</View>
 );
 

@@ -113,9 +113,7 @@ export function BookAgain({
 						: getString("re_book")
 				}
 				onPress={press}
-				style={
-					!isfromAppointmentList && (onDetails ? styles.detail : styles.plain)
-				}
+				style={!isfromAppointmentList && !onDetails && styles.plain}
 			/>
 			{isLocation && (
 				<LocationModal
@@ -129,6 +127,5 @@ export function BookAgain({
 }
 
 const styles = StyleSheet.create({
-	detail: { marginTop: 10 },
 	plain: { marginHorizontal: 15, marginBottom: 20 },
 });

@@ -1,7 +1,10 @@
 import type { StackNavigationProp } from "@react-navigation/stack";
 import { viewFile } from "../../components/files/viewFile";
 import type { RouteParams } from "../../navigation/params";
-import type { AppointmentRecord } from "../../services/appointments";
+import type {
+	AppointmentPatient,
+	AppointmentRecord,
+} from "../../services/appointments";
 import type { Stores } from "../../stores";
 import { PRODUCT_ID } from "../../utility/enums";
 import { tokenPart, withQuery } from "../../utility/webAddress";
@@ -24,6 +27,19 @@ export interface CardActions {
 	onBookFromPending?: Press;
 }
 
+/** A lab's results, on the page that explains them; where there is none the app does it. */
+export async function openResult(
+	navigation: StackNavigationProp<RouteParams>,
+	apnt_id: string | undefined,
+	{ attch, rel_id }: AppointmentPatient = {},
+) {
+	const page = attch?.[0]?.files?.[0]?.web_url;
+	if (!page) return navigation.navigate("LabAi", { apnt_id, rel_id });
+	const url = withQuery(page) + (await tokenPart(page));
+	if (navigation.isFocused())
+		navigation.navigate("CommonWebFile", { url, disableLoader: true });
+}
+
 /** The actions that open something of the appointment itself. */
 export function openingActions(
 	{ common }: Stores,
@@ -40,10 +56,9 @@ export function openingActions(
 		viewFile({ url });
 	}
 
-	async function openPage(url: string, more?: object) {
+	async function openPage(url: string) {
 		const address = withQuery(url) + (await tokenPart(url));
-		if (navigation.isFocused())
-			open("CommonWebFile", { url: address, ...more });
+		if (navigation.isFocused()) open("CommonWebFile", { url: address });
 	}
 
 	return {
@@ -87,9 +102,11 @@ export function openingActions(
 				});
 			if (patientDetails.length > 1)
 				return open("ReportsScreen", { patientDetails, apnt_id });
-			const page = patientDetails[0]?.attch?.[0]?.files?.[0]?.web_url;
-			if (page) return openPage(page, { disableLoader: true });
-			open("LabAi", { apnt_id, rel_id: patientList?.[0]?.rel_id });
+			common.refreshList = false;
+			openResult(navigation, apnt_id, {
+				...patientDetails[0],
+				rel_id: patientList?.[0]?.rel_id,
+			});
 		},
 	} satisfies CardActions;
 }

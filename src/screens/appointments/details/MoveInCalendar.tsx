@@ -11,6 +11,8 @@ import { RescheduleSuccessModal } from "./RescheduleSuccessModal";
 interface MoveInCalendarProps {
 	record: AppointmentRecord;
 	isOpen: boolean;
+	/** The next visit of the series gets its time, and this one keeps its own. */
+	isNext?: boolean;
 	onClose: () => void;
 	/** The new time has been told, and read. */
 	onMoved: () => void;
@@ -20,21 +22,23 @@ interface MoveInCalendarProps {
 export function MoveInCalendar({
 	record: { apnt_id, stid, utid, session_obj, reschedule_Date },
 	isOpen,
+	isNext = false,
 	onClose,
 	onMoved,
 }: MoveInCalendarProps) {
 	const [moved, setMoved] = useState<MovedAppointment>();
+	const from = reschedule_Date ?? (session_obj?.con_date as string | undefined);
 	return (
 		<>
 			{isOpen && (
 				<SessionScheduleModal
 					isVisible
-					isReschedule
+					isReschedule={!isNext}
 					isfortele={stid === SERVICE_TYPE_ID.TELEMEDICINE}
 					empDetail={session_obj}
 					utid={utid}
 					appId={apnt_id}
-					bookFromDate={reschedule_Date && dayFirstToIso(reschedule_Date)}
+					bookFromDate={from && dayFirstToIso(from)}
 					onclose={onClose}
 					rescheduleData={(told) => setMoved(told as MovedAppointment)}
 				/>

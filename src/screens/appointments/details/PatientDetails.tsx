@@ -53,6 +53,19 @@ export function PatientDetails({
 									{withRelation(row.value, ismulti ? "" : row.relation)}
 								</Text>
 							) : null}
+							{row.followup_title ? (
+								<Text allowFontScaling={false} style={cards.label}>
+									{row.followup_title}
+								</Text>
+							) : null}
+							{row.valid_followup ? (
+								<Text
+									allowFontScaling={false}
+									style={[cards.label, styles.limit]}
+								>
+									{row.valid_followup}
+								</Text>
+							) : null}
 							{index === last &&
 								treatments.map(({ name }) => (
 									<Text key={name} allowFontScaling={false} style={cards.link}>
@@ -65,6 +78,11 @@ export function PatientDetails({
 										<Text allowFontScaling={false} style={cards.value}>
 											{withRelation(patient.name, patient.relation)}
 										</Text>
+										{patient.status_text ? (
+											<Text allowFontScaling={false} style={cards.label}>
+												{`${getString("status")} : ${patient.status_text}`}
+											</Text>
+										) : null}
 										{patient.tst_pkg_info?.map(({ icn_nm, name }) => (
 											<View key={name} style={[cards.row, styles.item]}>
 												{icn_nm ? (
@@ -130,6 +148,7 @@ const styles = StyleSheet.create({
 		borderColor: theme.colors.purple,
 	},
 	item: { gap: 6 },
+	limit: { color: theme.colors.red },
 	link: { justifyContent: "center", minHeight: 44 },
 	underlined: { textDecorationLine: "underline" },
 });

@@ -17,7 +17,8 @@ interface TrackingViewProps {
 	record: AppointmentRecord;
 	/** Who is on the way. */
 	provider?: TrackingProvider;
-	onChatPress: () => void;
+	/** Given with them. */
+	onChatPress?: () => void;
 }
 
 const Stage = ({

@@ -6,21 +6,36 @@ import { getSelectedCountry } from "../../../utility/deviceSettings";
 import { getString } from "../../../utility/language";
 import { TOAST_REF } from "../../../utility/toastRef";
 
-async function logView(apnt_id: string, record: AppointmentRecord) {
-	LOG_EVENT("event_appointment_Upcoming", {
+export type VisitState = "Upcoming" | "Completed" | "Cancelled";
+
+async function logView(
+	state: VisitState,
+	apnt_id: string,
+	record: AppointmentRecord,
+) {
+	LOG_EVENT(`event_appointment_${state}`, {
 		apnt_id,
 		country: await getSelectedCountry(),
 		serviceName: record.service_name,
-		status: "Upcoming",
+		status: state,
 		product_id: record.prd_id,
 		product_name: record.e_info?.prod_name,
 	});
+}
+
+interface VisitPage {
+	state?: VisitState;
+	/** Nothing is handed to the bookings while another page, perhaps another booking, lies above. */
+	isInFront?: () => boolean;
+	/** After each load. */
+	onRecord?: (record: AppointmentRecord) => void;
 }
 
 /** One appointment as the server tells it, from the first look until its page closes. */
 export function createVisit(
 	{ appointments, bookings }: Stores,
 	apnt_id: string,
+	{ state = "Upcoming", isInFront = () => true, onRecord }: VisitPage = {},
 ) {
 	let asked = 0;
 	let answered = 0;
@@ -31,6 +46,7 @@ export function createVisit(
 	/** Of a booking below, which goes on once this page has closed. */
 	const below = handedOver();
 	let own = below;
+	let unshared: AppointmentRecord | undefined;
 
 	const visit = makeAutoObservable(
 		{
@@ -39,10 +55,12 @@ export function createVisit(
 			/** Why the appointment cannot be shown. */
 			problem: "",
 			refreshing: false,
+			/** Nothing has been asked yet, or what was known is no longer anybody's to see. */
+			forgotten: true,
 
 			/** Begins anew, with nothing on the page meanwhile. */
 			renew() {
-				Object.assign(visit, { loading: true, problem: "" });
+				Object.assign(visit, { loading: true, problem: "", forgotten: false });
 				return load();
 			},
 			refresh() {
@@ -51,10 +69,28 @@ export function createVisit(
 			},
 			/** Something has happened to the appointment. */
 			update: () => load(),
+			/** Other pages go on with its day, its shared reports and its source. */
+			handOver() {
+				if (!unshared || !isInFront()) return;
+				const { source, date, medi_pres_att } = unshared;
+				unshared = undefined;
+				bookings.trackingIdSource = source ?? {};
+				if (date) bookings.setSearchDate(date);
+				bookings.setmedicalReportList(medi_pres_att ?? []);
+				own = handedOver();
+			},
+			/** The list of shared reports has been changed for this visit. */
+			claimReports() {
+				own = handedOver();
+			},
 			/** Whose appointment it is may not be who looks at the page next. */
 			forget() {
 				answered = asked + 1;
-				Object.assign(visit, { record: undefined, loading: true });
+				Object.assign(visit, {
+					record: undefined,
+					loading: true,
+					forgotten: true,
+				});
 			},
 			close() {
 				answered = Number.POSITIVE_INFINITY;
@@ -99,11 +135,10 @@ export function createVisit(
 
 	function keep(record: AppointmentRecord) {
 		visit.record = record;
-		bookings.trackingIdSource = record.source ?? {};
-		if (record.date) bookings.setSearchDate(record.date);
-		bookings.setmedicalReportList(record.medi_pres_att ?? []);
-		own = handedOver();
-		logView(apnt_id, record);
+		if (state === "Upcoming") unshared = record;
+		visit.handOver();
+		logView(state, apnt_id, record);
+		onRecord?.(record);
 	}
 
 	return visit;

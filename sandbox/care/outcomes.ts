@@ -1,0 +1,230 @@
+import type {
+	AppointmentPatient,
+	AppointmentRecord,
+	AwaitedResult,
+} from "../../src/services/appointments";
+import type { Call } from "../call.ts";
+import { longDay, plusDays, reversed, today } from "./days.ts";
+import { patientOf } from "./people.ts";
+import { findProduct, picture } from "./products.ts";
+import type { Words } from "./providers.ts";
+import { stages, trackingOf } from "./tracking.ts";
+import { careOf, Status, type Visit } from "./visits.ts";
+
+const paper = (call: Call, name: string) => `${call.origin}/papers/${name}`;
+const done = ({ status }: Visit) => status === Status.completed;
+
+/** The reports of one patient of a lab's visit. */
+export function resultsOf(
+	call: Call,
+	visit: Visit,
+	rel_id: string,
+): AppointmentPatient {
+	if (!done(visit) || visit.provider.kind !== "lab") return { attch: [] };
+	const file = (name: string, words: Words) => ({
+		filename: `${call.text(...words)}.pdf`,
+		link: paper(call, `${name}-${visit.apnt_id}-${rel_id}.pdf`),
+	});
+	const files = [
+		file("blood-count", ["Blood count", "صورة الدم"]),
+		file("vitamins", ["Vitamins", "الفيتامينات"]),
+	];
+	return {
+		attch: [
+			{
+				title: call.text("Blood tests", "تحاليل الدم"),
+				files: visit.plainReports
+					? files
+					: [{ ...files[0], web_url: `${call.origin}/pages/result?v=1` }],
+			},
+		],
+		dwnld_urls: files.map(({ link }) => link),
+	};
+}
+
+/** To whom the doctor of a visit has sent its patient; what is booked since then is marked. */
+function referralsFrom(call: Call, visit: Visit) {
+	const care = careOf(call.world);
+	const text = (words: Words) => call.text(...words);
+	const booked = (prd_id: string) =>
+		care
+			.of(call.account)
+			.some(
+				(other) =>
+					other.request?.referral_apnt_id === visit.apnt_id &&
+					other.prd_id === prd_id,
+			);
+	const toDoctor = (id: string, prd_id: string) => {
+		const doctor = care.find(id);
+		return {
+			type: "doctor",
+			title: text(findProduct(prd_id).name),
+			name: doctor && text(doctor.name),
+			img: doctor && picture(call, doctor.img),
+			utid: "1",
+			prod_id: prd_id,
+			service_type: String(findProduct(prd_id).stid),
+			uid: id,
+			eid: doctor?.facility.eid,
+			lat: String(doctor?.facility.lat ?? ""),
+			lon: String(doctor?.facility.lon ?? ""),
+			booked: booked(prd_id),
+		};
+	};
+	return [
+		toDoctor("2113", "ST11"),
+		toDoctor("2103", "ST01"),
+		{
+			type: "service",
+			title: text(findProduct("ST02").name),
+			name: call.text("Back and neck pain", "آلام الظهر والرقبة"),
+			count: "6",
+			dis: call.text(" sessions", " جلسات"),
+			utid: "2",
+			prod_id: "ST02",
+			service_type: "ST0",
+			booked: true,
+		},
+	];
+}
+
+/** What a doctor leaves behind for whoever was seen. */
+export function recommendationsOf(
+	call: Call,
+	visit: Visit,
+): AppointmentPatient {
+	if (!done(visit) || !visit.advised) return {};
+	const next = careOf(call.world)
+		.of(call.account)
+		.find(({ status, video }) => status === Status.upcoming && video);
+	const document = (name: string) =>
+		paper(call, `${name}-${visit.apnt_id}.pdf`);
+	return {
+		prescription_count: 2,
+		prescription_url: document("prescription"),
+		sick_leave_url: document("sick-leave"),
+		medicineDetails: {
+			drugs: call.text("For your employer", "لجهة العمل"),
+			med_report: document("medical-report"),
+		},
+		referel: referralsFrom(call, visit),
+		followup_slot: next && {
+			date: reversed(next.date),
+			time: next.slt_tym,
+			days: 7,
+			f_apnt_id: next.apnt_id,
+		},
+		attachments: [
+			{
+				filename: call.text("Exercises.pdf", "تمارين.pdf"),
+				link: document("exercises"),
+			},
+		],
+	};
+}
+
+const medication = (call: Call) => [
+	{
+		title: call.text("What was found", "التشخيص"),
+		desc: call.text(
+			"Tension headache. Nothing that needs an examination.",
+			"صداع توتري لا يستدعي فحوصات إضافية.",
+		),
+	},
+	{
+		title: call.text("Medicines", "الأدوية"),
+		desc: [
+			{
+				title: call.text("Paracetamol 500 mg", "باراسيتامول 500 ملغ"),
+				value: [
+					call.text(
+						"One tablet, three times a day",
+						"حبة واحدة ثلاث مرات يومياً",
+					),
+					call.text("For five days", "لمدة خمسة أيام"),
+				],
+			},
+		],
+	},
+];
+
+/** What is told of a visit once it is over, or no longer takes place. */
+export function afterwards(call: Call, visit: Visit): AppointmentRecord {
+	const { status, provider, apnt_id, prd_id, price } = visit;
+	if (status === Status.upcoming) return {};
+	const isOver = done(visit);
+	const text = (words: Words) => call.text(...words);
+	const donated = isOver && prd_id === "ST044";
+	return {
+		showBookagain: isOver || status === Status.cancelled,
+		rpt_ttl: call.text("Results and reports", "النتائج والتقارير"),
+		show_history: visit.video,
+		em: { uid: provider.id, nme: text(provider.name) },
+		Showfeedback: isOver,
+		Showreportaproblem: isOver,
+		medication: isOver && visit.advised ? medication(call) : [],
+		providerInfo:
+			isOver && provider.kind === "lab"
+				? {
+						title: text(provider.name),
+						desc: call.text(
+							"All values were measured twice",
+							"تم قياس جميع القيم مرتين",
+						),
+						img: picture(call, provider.img),
+					}
+				: undefined,
+		invoice_url:
+			visit.paid && price
+				? [
+						{
+							label: call.text("Visit", "الزيارة"),
+							url: paper(call, `invoice-${apnt_id}.pdf`),
+						},
+						...(visit.video
+							? []
+							: [
+									{
+										label: call.text("Travel", "التنقل"),
+										url: paper(call, `invoice-travel-${apnt_id}.pdf`),
+									},
+								]),
+					]
+				: [],
+		...(isOver &&
+			!visit.video && {
+				...trackingOf(call, { ...visit, stage: stages.length - 1 }),
+				trackingProvider: undefined,
+			}),
+		blood_case_report: donated
+			? {
+					rpt_details: [
+						{ label: call.text("Blood type", "فصيلة الدم"), value: "O+" },
+						{ label: call.text("Haemoglobin", "الهيموغلوبين"), value: "13.8" },
+						{ label: call.text("Given", "الكمية"), value: "450 ml" },
+					],
+					addnl_dtl: {
+						label: call.text("You can give blood again", "يمكنك التبرع مجدداً"),
+						sub_label: call.text("Every three months", "كل ثلاثة أشهر"),
+						value: longDay(plusDays(visit.date, 90), call.arabic),
+					},
+					donor_card_link: paper(call, `donor-card-${apnt_id}.pdf`),
+				}
+			: undefined,
+	};
+}
+
+/** Where the first results of a visit are there, and others are not. */
+export const awaitedOf = (call: Call, visit: Visit): AwaitedResult[] =>
+	visit.partly
+		? [
+				{
+					...patientOf(call, call.account, visit.rel_id),
+					bkd_id: visit.apnt_id,
+					referenceid: call.text("Booking", "رقم الحجز"),
+					title: call.text("Allergies", "الحساسية"),
+					resultby: call.text("Expected by", "متوقعة بحلول"),
+					date_time: longDay(plusDays(today(), 2), call.arabic),
+				},
+			]
+		: [];
