@@ -127,7 +127,8 @@ export class Pharmacy {
 		});
 		this.prescribe(2, 1, { fate: "accepted, then priced" });
 		this.prescribe(3, 2, { fate: "nobody" });
-		this.prescribe(4, 3, { fate: "NOMED" });
+		// After the last visit on video.
+		this.prescribe(4, 4, { fate: "NOMED", doctor: "2109" });
 		this.prescribe(5, 4, { fate: "NOFLEET" });
 		this.prescribe(6, 5, { delivery: false });
 		this.prescribe(7, 6, { pickup: false, delivery: false });

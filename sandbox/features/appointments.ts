@@ -17,6 +17,7 @@ import {
 	resultsOf,
 } from "../care/outcomes.ts";
 import { patientOf } from "../care/people.ts";
+import { pharmacyOf } from "../care/pharmacy.ts";
 import { changes, findProduct, picture } from "../care/products.ts";
 import { referralsOf } from "../care/referrals.ts";
 import { byHalfDay, freeSlots } from "../care/slots.ts";
@@ -72,6 +73,17 @@ function nextSessionOf(call: Call, { status, provider }: Visit) {
 		dsgn: call.text(...provider.title),
 		con_date: reversed(today()),
 	};
+}
+
+/** What its doctor has prescribed at a visit. */
+function prescriptionOf(call: Call, { provider, rel_id, date }: Visit) {
+	const found = pharmacyOf(call.world)
+		.of(call.account)
+		.find(
+			(one) =>
+				one.doctor === provider.id && one.rel_id === rel_id && one.day === date,
+		);
+	return found && { prescription_id: found.id };
 }
 
 /** What lists, cards and details share. */
@@ -142,6 +154,7 @@ function recordOf(call: Call, visit: Visit): AppointmentRecord {
 		...nextSessionOf(call, visit),
 		results_avlb: (done || visit.partly === true) && provider.kind === "lab",
 		is_lab_ai: done && visit.prd_id === "ST04" && !visit.plainReports,
+		prescriptionDetails: done ? prescriptionOf(call, visit) : undefined,
 		resultwithdoctor: done && provider.kind === "lab",
 		rd_rslt_lbl: call.text("Read with a doctor", "اقرأ النتيجة مع طبيب"),
 	};

@@ -16,10 +16,13 @@ import { medicalFile } from "./medicalFile.ts";
 import { notifications } from "./notifications.ts";
 import { pharmacies } from "./pharmacy.ts";
 import { places } from "./places.ts";
+import { prescribed } from "./prescribed.ts";
 import { refill } from "./refill.ts";
+import { results } from "./results.ts";
 import { search } from "./search.ts";
 import { signIn } from "./signIn.ts";
 import { start } from "./start.ts";
+import { vaccinations } from "./vaccinations.ts";
 
 /** Every endpoint that the sandbox answers, one file for each feature. */
 export const handlers: Handlers = {
@@ -44,4 +47,7 @@ export const handlers: Handlers = {
 	...places,
 	...pharmacies,
 	...refill,
+	...prescribed,
+	...results,
+	...vaccinations,
 };

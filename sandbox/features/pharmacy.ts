@@ -102,6 +102,11 @@ export function orderRow(
 		status,
 		status_lable: call.text(...(statusWords[status] ?? [status, status])),
 		emp_name: doctorOf(call, prescription),
+		emp_img: picture(
+			call,
+			careOf(call.world).find(prescription.doctor)?.img ?? "",
+		),
+		dt_time: longDay(prescription.day, call.arabic),
 		ptnt_nm: patientOf(call, call.account, prescription.rel_id).name,
 		issue_date: longDay(prescription.day, call.arabic),
 		drugs: boxes(call, prescription.lines.length),

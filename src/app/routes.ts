@@ -88,6 +88,10 @@ import { PrescriptionOrders } from "../screens/pharmacy/orders/PrescriptionOrder
 import { PharmacyCommonComponent } from "../screens/pharmacy/PharmacyCommonComponent";
 import { PharmacyPrescriptionDetails } from "../screens/pharmacy/PharmacyPrescriptionDetails";
 import { PrescriptionSentScreen } from "../screens/pharmacy/PrescriptionSentScreen";
+import { MedicinePrescriptionDetails } from "../screens/pharmacy/prescriptions/MedicinePrescriptionDetails";
+import { MedicinePrescriptions } from "../screens/pharmacy/prescriptions/MedicinePrescriptions";
+import { Presciption } from "../screens/pharmacy/prescriptions/Presciption";
+import { PresciptionDetails } from "../screens/pharmacy/prescriptions/PresciptionDetails";
 import { MedicationRefill } from "../screens/pharmacy/refill/MedicationRefill";
 import { PharmacyBrowse } from "../screens/pharmacy/refill/PharmacyBrowse";
 import {
@@ -318,10 +322,10 @@ export const routes = {
 	LabResultsDetails: card(),
 	LabAi: host(),
 	ResultGraph: host(),
-	Presciption: card(),
-	PresciptionDetails: card(),
-	MedicinePrescriptions: card(),
-	MedicinePrescriptionDetails: card(),
+	Presciption: card(() => Presciption),
+	PresciptionDetails: card(() => PresciptionDetails),
+	MedicinePrescriptions: card(() => MedicinePrescriptions),
+	MedicinePrescriptionDetails: card(() => MedicinePrescriptionDetails),
 	ReportsScreen: card(),
 	MedicalVaccination: card(),
 	VaccCertificateDetails: card(),

@@ -1,12 +1,11 @@
 import { useState } from "react";
-import { Pressable, StyleSheet, View } from "react-native";
-import { useWindow } from "../platform/window";
+import { StyleSheet } from "react-native";
 import { theme } from "../theme/theme";
 import { getString } from "../utility/language";
 import { CommonButton } from "./CommonButton";
 import { CText } from "./CText";
-import { IKON, TalvoIcon } from "./icons";
-import { Sheet } from "./Sheet";
+import { TalvoIcon } from "./icons";
+import { Tile, TileSheet } from "./TileSheet";
 
 export interface DeliveryOption {
 	/** 0 is the pick-up. */
@@ -30,78 +29,32 @@ export function SelectDeliveryModal({
 	navigateMap,
 	onClose,
 }: SelectDeliveryModalProps) {
-	const { width } = useWindow();
 	const [chosen, setChosen] = useState<number>();
 	const option = deliveryOptions.find(({ id }) => id === chosen);
 	return (
-		<Sheet visible={isVisible} onClose={onClose} handle={false}>
-			<View style={[styles.content, { minHeight: width * 0.85 }]}>
-				<IKON
-					name="newSwipeIcon"
-					width={95}
-					height={26}
-					style={styles.handle}
-				/>
-				<CText accessibilityRole="header" style={styles.title}>
-					{getString("select_delivr") || "Select Delivery Option"}
-				</CText>
-				<View style={styles.line} />
-				<View style={styles.options}>
-					{deliveryOptions.map(({ id, icon, title }) => (
-						<Pressable
-							key={id}
-							accessibilityRole="radio"
-							accessibilityState={{ checked: id === chosen }}
-							onPress={() => setChosen(id)}
-							style={[styles.option, id === chosen && styles.chosen]}
-						>
-							<TalvoIcon name={icon} width={17} height={24} />
-							<CText style={styles.text}>{title}</CText>
-						</Pressable>
-					))}
-				</View>
+		<TileSheet
+			isVisible={isVisible}
+			title={getString("select_delivr") || "Select Delivery Option"}
+			onClose={onClose}
+			foot={
 				<CommonButton
 					title={getString("continue")}
 					disabled={!option}
 					onPress={() => option && navigateMap(option)}
 				/>
-			</View>
-		</Sheet>
+			}
+		>
+			{deliveryOptions.map(({ id, icon, title }) => (
+				<Tile key={id} chosen={id === chosen} onPress={() => setChosen(id)}>
+					<TalvoIcon name={icon} width={17} height={24} />
+					<CText style={styles.text}>{title}</CText>
+				</Tile>
+			))}
+		</TileSheet>
 	);
 }
 
 const styles = StyleSheet.create({
-	content: { paddingHorizontal: 16, paddingBottom: 20 },
-	handle: { alignSelf: "center" },
-	title: {
-		fontSize: 17,
-		lineHeight: 27,
-		fontFamily: theme.fontFamily.bold,
-		color: theme.colors.titleBlue,
-		textAlign: "center",
-	},
-	line: { height: 1, marginVertical: 14, backgroundColor: theme.colors.purple },
-	options: {
-		flex: 1,
-		flexDirection: "row",
-		flexWrap: "wrap",
-		gap: 10,
-		marginBottom: 20,
-	},
-	option: {
-		flexGrow: 1,
-		flexBasis: "40%",
-		height: 126,
-		alignItems: "center",
-		justifyContent: "center",
-		gap: 12,
-		borderRadius: 16,
-		borderWidth: 1,
-		borderColor: theme.colors.borderGray,
-		backgroundColor: theme.colors.white,
-		boxShadow: "0 4px 14px rgba(0, 32, 75, 0.06)",
-	},
-	chosen: { borderColor: theme.colors.primary },
 	text: {
 		fontSize: 14,
 		lineHeight: 22,

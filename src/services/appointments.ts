@@ -480,6 +480,54 @@ export const deleteAppointmentAttachment = post<unknown, Body>(
 export const gettreatmentReferel = post<unknown, Body>("treatmentReferel");
 export const GetFeedbackDetails = post<unknown, Body>("feedBackDetails");
 export const GetReportProblemDetails = post<unknown, Body>("reportProblem");
-export const getLabApiList = post<unknown, Body>("getLabAiList");
-export const getLabApiGraph = post<unknown, Body>("getLabApiGraph");
+
+/** Something that a lab has measured. */
+export interface LabIndicator {
+	PARAM_ID?: string;
+	tst_name?: string;
+	result_range?: string;
+	/** In the server's words. */
+	status?: string;
+	/** What is normal. */
+	range_val?: string;
+	abnormalResult?: boolean;
+}
+export interface LabAnalysisEntry {
+	test_date?: string;
+	/** Each in simple markdown. */
+	analysis?: { value?: string }[];
+}
+/** A lab's report that explains itself. */
+export interface SmartLabReport {
+	med_reports?: { url?: string }[];
+	indicator?: { testsList?: LabIndicator[] };
+	urlsAnalysis?: LabAnalysisEntry[];
+	report_url?: string;
+}
+export interface LabHistoryPoint {
+	/** "YYYY-MM-DD", and perhaps "T" and a time. */
+	date?: string;
+	/** A number, or a text like ">100". */
+	value?: number | string;
+	abnormalResult?: boolean;
+}
+/** How one value has moved from test to test. */
+export interface LabParameterHistory {
+	testName?: string;
+	testDescription?: string;
+	testDate?: string;
+	testValue?: string;
+	testStatus?: string;
+	range_val?: string;
+	reports?: LabHistoryPoint[];
+	prevTest?: { date?: string; value?: string }[];
+}
+export const getLabApiList = post<
+	SmartLabReport,
+	{ apnt_id?: string; rel_id?: string }
+>("getLabAiList");
+export const getLabApiGraph = post<
+	LabParameterHistory,
+	{ param_id?: string; rel_id?: string }
+>("getLabApiGraph");
 export const createAccessToken = post<unknown, Body>("twilioEndpoint");

@@ -477,8 +477,62 @@ export const getCareGiverPatientDetails = send("careGiverPatientDetails");
 
 // Children's vaccination
 
+/** A kind of vaccination that has results of its own. */
+export interface VaccinationProduct {
+	prd_id?: string;
+	nme?: string;
+}
+export interface CertificateDetailRow {
+	/** "vccn_nme", "vccn_dt" or "vccn_center" */
+	id?: string;
+	key?: string;
+	value?: string;
+}
+export interface CertificateAttachment {
+	link?: string;
+	filename?: string;
+	date_time?: string;
+}
+/** A vaccine of a child, whatever has become of it so far. */
+export interface VaccinationHistoryEntry {
+	vacc_id?: string;
+	title?: string;
+	/** "completed", "upcoming", "unmarked", "future", "scheduled" or another. */
+	status?: string;
+	status_label?: string;
+	txt?: string;
+	suTxt?: string;
+	date?: string;
+	rmd_me?: string;
+	rmd_status?: boolean;
+	sub_title?: string;
+	/** Its certificate was entered in the app. */
+	isEditFrmTalvo?: boolean;
+	certificateDetails?: CertificateDetailRow[];
+	desc?: string;
+	attachments?: CertificateAttachment[];
+}
+export interface ImmunizationTimelinePoint {
+	status?: string;
+	tmln?: string;
+}
+export interface VaccinationHistoryData {
+	enable_insurance?: boolean;
+	vaccination_hstry?: VaccinationHistoryEntry[];
+	timeline?: ImmunizationTimelinePoint[];
+}
+export interface VaccineCertificate {
+	rel_id?: string;
+	vac_id?: string;
+	date?: string;
+	desc?: string;
+	vac_center?: string;
+	certificate?: { url?: string; file_nme?: string; date_time?: string }[];
+}
+
 export const getvaccinelist = send("kidsVaccination");
-export const vaccinationHistory = send("vaccinationHistory");
+export const vaccinationHistory =
+	send<VaccinationHistoryData>("vaccinationHistory");
 export const getvaccineNamelist = get<unknown>("vaccineNameList");
 export const addVaccineCertificate = send("addVaccineCertificate");
 export const remindKidsVacc = send("remindKidsVacc");

@@ -1,5 +1,6 @@
 import { dayFirstToIso } from "../utility/dates";
 import type { RelativeRecord } from "./account";
+import type { AppointmentRecord } from "./appointments";
 import { get, post } from "./calls";
 import type {
 	ApprovalEntry,
@@ -98,7 +99,25 @@ export const GettingRecordsList = post<MedicalRecord[], RecordsPage>(
 export const GetSearchRecordsList = post<MedicalRecord[], RecordsPage>(
 	"searchrecords",
 );
-export const GettingPrescriptionList = post<unknown[]>("myprescription");
+/** A prescription of anyone in the account, and its papers. */
+export interface PrescriptionRecord {
+	/** Who wrote it. */
+	name?: string;
+	apnt_id?: string;
+	/** "Home visit", or anything else for a visit on video. */
+	service?: string;
+	date?: string;
+	start_time?: string;
+	/** The patient. */
+	p_name?: string;
+	medicine_count?: number;
+	prescription_url?: string;
+	downLnk?: string;
+	/** It is only looked at. */
+	fromMedicalFile?: boolean;
+}
+export const GettingPrescriptionList =
+	post<PrescriptionRecord[]>("myprescription");
 
 export interface RecordUpload extends OfPatient {
 	isEdit: 0;
@@ -125,12 +144,7 @@ export const UpdateinsuranceDetails = post<unknown, OfPatient>(
 export interface ReportHead {
 	img?: string;
 	name?: string;
-	apnt_info?: {
-		icon_name?: string;
-		icon?: string;
-		key?: string;
-		value?: string;
-	}[];
+	apnt_info?: LabAppointmentInfoRow[];
 	label_date?: string;
 	time?: string;
 }
@@ -189,9 +203,89 @@ export interface MedicalReportsList {
 }
 
 export const getSickLeave = post<SickLeaveRecord[], OfPatient>("getSickLeave");
-export const getLabResults = post<unknown, OfPatient & { prd_id?: string }>(
-	"getLabResults",
-);
+/** A fact of a lab visit, as it is shown. */
+export interface LabAppointmentInfoRow {
+	icon_name?: string;
+	icon?: string;
+	key?: string;
+	value?: string;
+	/** A time, after the value. */
+	tm_value?: string;
+	/** How many tests and packages there are, in words. */
+	tst_pkg_count?: string;
+}
+export interface LabTest {
+	icn?: string;
+	ttl?: string;
+}
+export interface LabPackage extends LabTest {
+	id?: string | number;
+	tst_incl_ttl?: string;
+	tst_incl_count?: string;
+	incl?: { icn?: string; tst_nme?: string }[];
+}
+export interface LabTestPackageInfo {
+	pkg_incl?: LabPackage[];
+	tst_incl?: LabTest[];
+	tst_count?: string;
+	pkg_count?: string;
+}
+export interface ResultAttachment {
+	filename?: string;
+	link?: string;
+	/** The operator's page about the results. */
+	web_url?: string;
+}
+export interface LabResultFiles {
+	url?: string[];
+	att?: ResultAttachment[];
+	rel_id?: string;
+	report_title?: string;
+	pat_name?: string;
+	rel_label?: string;
+	results_header?: string;
+	count?: string | number;
+}
+/** When results can be expected. */
+export interface TurnaroundInfo {
+	watch_icon?: string;
+	est_label?: string;
+	est_value?: string;
+}
+/** What a lab visit has brought, and the bookings that may follow from it. */
+export interface LabResultRecord
+	extends Pick<
+		AppointmentRecord,
+		| "apnt_id"
+		| "prd_id"
+		| "is_lab_ai"
+		| "read_result"
+		| "parent_readresult"
+		| "parent_followup"
+		| "cdm"
+		| "cdm_doctor"
+		| "eclinic_ids"
+		| "referred_doc"
+		| "patientList"
+	> {
+	hp_name?: string;
+	hp_img?: string;
+	apnt_info?: LabAppointmentInfoRow[];
+	tst_pkg_info?: LabTestPackageInfo;
+	tat?: TurnaroundInfo;
+	/** Absent until there are any. */
+	results?: LabResultFiles;
+	resultwithdoctor?: boolean;
+	rd_rslt_lbl?: string;
+	is_follow_up?: boolean;
+	follow_up_lbl?: string;
+	date?: string;
+	strt_tym?: string;
+}
+export const getLabResults = post<
+	LabResultRecord[],
+	OfPatient & { prd_id?: string }
+>("getLabResults");
 export const getCaseReport = post<CaseReportRecord[], OfPatient>(
 	"getCaseReport",
 );

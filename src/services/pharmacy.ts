@@ -1,3 +1,4 @@
+import type { AppointmentDetailRow } from "./appointments";
 import { get, post } from "./calls";
 
 /** Orders and prescriptions go by texts or by numbers. */
@@ -25,8 +26,11 @@ export interface PharmacyOrder {
 	status_lable?: string;
 	payment_url?: string;
 	emp_name?: string;
+	emp_img?: string;
 	ptnt_nm?: string;
 	issue_date?: string;
+	/** When the visit was, in words. */
+	dt_time?: string;
 	/** How many medicines, in words. */
 	drugs?: string;
 }
@@ -52,6 +56,19 @@ export interface PrescribedDrug {
 	currency?: string;
 	drug_details?: LabelledValue[];
 	instructions?: LabelledValue;
+	scientific_name?: string;
+	/** Only a medicine can be reminded of. */
+	is_medicine?: boolean;
+	is_reminder?: boolean;
+	/** When it is reminded of, in words. */
+	rem_lbl?: string;
+	rem_val?: string;
+	med_id?: OrderId;
+	presc_id?: OrderId;
+	/** How its reminders repeat. */
+	type?: number | string;
+	/** How many of them there are. */
+	times?: number | string;
 }
 
 export interface PharmacyPrescription {
@@ -63,6 +80,55 @@ export interface PharmacyPrescription {
 	disablePickup?: boolean;
 	disableDelivery?: boolean;
 	prescription_link?: string;
+}
+
+/** A pharmacy that may dispense a prescription. */
+export interface PartnerPharmacy {
+	/** Its logo. */
+	img?: string;
+	apnt_id?: string;
+	/** The server's own, sent back as it came. */
+	ref_id?: string;
+	pharm_id?: OrderId;
+}
+
+/** One of a prescription's papers. */
+export interface PrescriptionPaper {
+	med_ttl?: string;
+	ins_cvrd_img?: string;
+	ins_cvrd_ttl?: string;
+	med_count_lbl?: string;
+	pres_url?: string;
+}
+
+/** What a visit's provider has prescribed, and what has been asked for since. */
+export interface PrescriptionDetailRecord {
+	detailsArray?: AppointmentDetailRow[];
+	is_expired?: boolean;
+	pat_obj?: LabelledValue;
+	/** The request to a pharmacy. */
+	req_obj?: {
+		req_ttl?: string;
+		req_date?: string;
+		req_txt?: string;
+		req_img?: string;
+		order_id?: OrderId;
+		sent_txt?: string;
+		req_status?: string;
+		type?: string;
+		type_lbl?: string;
+		ltn_type?: string;
+		ltn?: string;
+	};
+	drugs?: PrescribedDrug[];
+	show_report_problem?: boolean;
+	pharam_desc?: { icon?: string; desc?: string };
+	/** None: it cannot be ordered. */
+	list?: PartnerPharmacy[];
+	order_label?: string;
+	delivery_options?: { id: number; icon?: string; title?: string }[];
+	apnt_id?: string;
+	drugsInfo?: PrescriptionPaper[];
 }
 
 export interface OrderRequest {
@@ -216,7 +282,7 @@ export const GetPrescriptionDetails = get<PharmacyPrescription, OrderId>(
 	"GetPrescriptionDetails",
 	inPath,
 );
-export const getPrescriptionDetailsV1 = get<Record<string, unknown>, OrderId>(
+export const getPrescriptionDetailsV1 = get<PrescriptionDetailRecord, OrderId>(
 	"getPrescriptionDetailsV1",
 	inPath,
 );

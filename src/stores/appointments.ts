@@ -228,10 +228,10 @@ export const appointments = makeAutoObservable({
 	getPredictivesearch(body: { query: string }) {
 		return ask(this, () => getPredictivesearch(body), data);
 	},
-	getLabAPiList(body: Body) {
+	getLabAPiList(body: Parameters<typeof api.getLabApiList>[0]) {
 		return ask(this, () => api.getLabApiList(body), data);
 	},
-	getLabApiGraph(body: Body) {
+	getLabApiGraph(body: Parameters<typeof api.getLabApiGraph>[0]) {
 		return ask(this, () => api.getLabApiGraph(body), data);
 	},
 

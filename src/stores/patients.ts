@@ -26,7 +26,7 @@ const state = makeAutoObservable({
 	patientsList: [] as RelativeRecord[],
 	/** The last page that was loaded or searched. */
 	recordsList: [] as MedicalRecord[],
-	prescriptionList: [] as unknown[],
+	prescriptionList: [] as server.PrescriptionRecord[],
 	/** Lists of patients load anew when they next gain focus. */
 	refreshPatientList: true,
 	/** Whose medical file is open; an empty record for nobody's. */

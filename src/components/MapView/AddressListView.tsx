@@ -11,12 +11,13 @@ import { textStart } from "../../platform/direction";
 import type { SavedLocation } from "../../services/addresses";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
+import { isolated } from "../../utility/isolated";
 import { getString } from "../../utility/language";
 import { CRadioButton } from "../CRadioButton";
 import { CText } from "../CText";
 import { IKON } from "../icons";
 import { Loader } from "../Loader";
-import { isolated, PanelFrame, PanelLink } from "./panelParts";
+import { PanelFrame, PanelLink } from "./panelParts";
 
 const NONE_SAVED = 1001;
 

@@ -11,10 +11,10 @@ import {
 } from "../../services/places";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
+import { isolated } from "../../utility/isolated";
 import { getString } from "../../utility/language";
 import { Glyph } from "../Glyph";
 import { IKON } from "../icons";
-import { isolated } from "./panelParts";
 
 export interface PlaceSearchBoxProps {
 	disabled: boolean;

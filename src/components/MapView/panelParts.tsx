@@ -10,16 +10,13 @@ import {
 import { textStart } from "../../platform/direction";
 import { useAnnounced } from "../../platform/screenReader/useAnnounced";
 import { theme } from "../../theme/theme";
+import { isolated } from "../../utility/isolated";
 import { getString } from "../../utility/language";
 import { BackSign } from "../BackSign";
 import { CommonButton } from "../CommonButton";
 import { CText } from "../CText";
 import { IKON } from "../icons";
 import { type PlaceChoice, regionOf } from "./choice";
-
-/** Addresses come in either script; each keeps its own direction, whatever stands around it. */
-export const isolated = (text: string) =>
-	text.trim() && `\u2068${text.trim()}\u2069`;
 
 /** Holds a panel at the lower edge; no view of it may leave a gap under the map. */
 export const PanelPlace = ({

@@ -2,10 +2,10 @@ import { Image, Pressable, ScrollView, StyleSheet, View } from "react-native";
 import { ImageAssets } from "../../assets/images";
 import { CText } from "../../components/CText";
 import { IKON, TalvoIcon } from "../../components/icons";
-import { isolated } from "../../components/MapView/panelParts";
 import { textStart } from "../../platform/direction";
 import type { InsuranceCardRecord } from "../../services/profile";
 import { theme } from "../../theme/theme";
+import { isolated } from "../../utility/isolated";
 import { getString } from "../../utility/language";
 
 /** A linked insurance, as it would stand on its card. */

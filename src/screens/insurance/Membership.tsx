@@ -2,11 +2,11 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { CText } from "../../components/CText";
 import { FieldError } from "../../components/FieldError";
-import { isolated } from "../../components/MapView/panelParts";
 import { RadioRow } from "../../components/RadioRow";
 import { textStart } from "../../platform/direction";
 import type { MembershipDetails } from "../../services/family";
 import { theme } from "../../theme/theme";
+import { isolated } from "../../utility/isolated";
 import { getString } from "../../utility/language";
 import type { MembershipEntry } from "./InsuranceErrorModels";
 

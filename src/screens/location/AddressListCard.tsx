@@ -1,7 +1,6 @@
 import { Pressable, StyleSheet, View } from "react-native";
 import { CText } from "../../components/CText";
 import { IKON } from "../../components/icons";
-import { isolated } from "../../components/MapView/panelParts";
 import { isRTL, textStart } from "../../platform/direction";
 import {
 	windowHeight as height,
@@ -9,6 +8,7 @@ import {
 } from "../../platform/window";
 import type { SavedLocation } from "../../services/addresses";
 import { theme } from "../../theme/theme";
+import { isolated } from "../../utility/isolated";
 import { getString } from "../../utility/language";
 
 export { height, width };

@@ -1,0 +1,167 @@
+import { useFocusEffect } from "@react-navigation/native";
+import type { StackNavigationProp } from "@react-navigation/stack";
+import { observer } from "mobx-react-lite";
+import { useCallback, useRef, useState } from "react";
+import { ActivityIndicator, FlatList, StyleSheet } from "react-native";
+import { NoRecords } from "../../../components/records/NoRecords";
+import { PatientRecordsPage } from "../../../components/records/PatientRecordsPage";
+import { usePatientRecords } from "../../../components/records/usePatientRecords";
+import type { RouteParams } from "../../../navigation/params";
+import { toHome } from "../../../navigation/service";
+import type { RelativeRecord } from "../../../services/account";
+import type {
+	PharmacyOrder,
+	PrescriptionPage,
+} from "../../../services/pharmacy";
+import { useStores } from "../../../stores/context";
+import { theme } from "../../../theme/theme";
+import { ServicesType } from "../../../utility/enums";
+import { getString } from "../../../utility/language";
+import { TOAST_REF } from "../../../utility/toastRef";
+import { leaveBooking } from "../../payment/leaveBooking";
+import { look } from "../styles";
+import { MedicationCard } from "./MedicationCard";
+
+interface PageProps {
+	navigation: StackNavigationProp<RouteParams>;
+	route: {
+		params?: {
+			patientList?: RelativeRecord[];
+			selectedPatient?: RelativeRecord;
+			/** The road here began at an appointment, and ends among them. */
+			fromAppnt?: boolean;
+		};
+	};
+}
+
+type AskForPage = (
+	page: number,
+	patient: RelativeRecord,
+) => Promise<{ error: boolean; message?: string; response?: PrescriptionPage }>;
+
+const PAGE = 10;
+
+/** What one patient has been prescribed. */
+export const MedicinePrescriptions = observer(function MedicinePrescriptions({
+	navigation,
+	route: { params },
+}: PageProps) {
+	const stores = useStores();
+	const { bookings, common, pharmacy } = stores;
+	const ask: AskForPage = (page, { rel_id }) => {
+		// An empty one stands for nobody; the holder's may be the number 0.
+		const named = rel_id !== undefined && String(rel_id) !== "";
+		return pharmacy.getPrescriptionList({
+			limit: PAGE,
+			page,
+			filter: named ? { pid: rel_id } : {},
+		});
+	};
+	const records = usePatientRecords(params, (patient) => {
+		// The list of orders need not load anew for what is read here.
+		pharmacy.setRefreshPage(false);
+		return ask(1, patient);
+	});
+
+	const latest = useRef(records.again);
+	latest.current = records.again;
+	const seen = useRef(false);
+	useFocusEffect(
+		useCallback(() => {
+			if (seen.current && common.getMedicalRefreshPage) latest.current();
+			seen.current = true;
+		}, [common]),
+	);
+
+	function open({ prescription_id }: PharmacyOrder) {
+		common.setMedicalRefreshPage(false);
+		bookings.setService(ServicesType.PHARMACY);
+		// One that is open already, below, may be another one.
+		navigation.push("MedicinePrescriptionDetails", {
+			pres_id: prescription_id,
+		});
+	}
+
+	function leave() {
+		if (!params?.fromAppnt) return navigation.goBack();
+		leaveBooking(stores);
+		toHome(navigation, "AppointmentScreen");
+	}
+
+	return (
+		<PatientRecordsPage
+			records={records}
+			pageTitle={getString("prescriptions") || "Prescriptions"}
+			showShadow
+			bgWhiteColor
+			enableCross
+			addBackClick
+			backClick={leave}
+		>
+			{(first) => (
+				<Pages
+					first={first}
+					more={(page) => ask(page, records.patient)}
+					onOpen={open}
+				/>
+			)}
+		</PatientRecordsPage>
+	);
+});
+
+/** The pages that follow the first, as someone reads on. */
+function Pages({
+	first,
+	more,
+	onOpen,
+}: {
+	first: PrescriptionPage;
+	more: (page: number) => ReturnType<AskForPage>;
+	onOpen: (row: PharmacyOrder) => void;
+}) {
+	const [rows, setRows] = useState(first.data ?? []);
+	const [loading, setLoading] = useState(false);
+	const reached = useRef({
+		page: 1,
+		of: first.metaData?.total_pages || 1,
+		asking: false,
+	}).current;
+
+	async function next() {
+		if (reached.asking || reached.page >= reached.of) return;
+		reached.asking = true;
+		setLoading(true);
+		const { error, message, response } = await more(reached.page + 1);
+		reached.asking = false;
+		setLoading(false);
+		// What did not come is asked for again with the next pull.
+		if (error) return TOAST_REF.ShowToastFunction(message, 2000);
+		reached.page += 1;
+		reached.of = response?.metaData?.total_pages || reached.of;
+		setRows((before) => [...before, ...(response?.data ?? [])]);
+	}
+
+	return (
+		<FlatList
+			data={rows}
+			keyExtractor={({ prescription_id }, at) => `${prescription_id} ${at}`}
+			renderItem={({ item }) => (
+				<MedicationCard item={item} onDetails={onOpen} />
+			)}
+			onEndReached={next}
+			onEndReachedThreshold={0.1}
+			showsVerticalScrollIndicator={false}
+			contentContainerStyle={[look.scroll, styles.rows]}
+			ListEmptyComponent={<NoRecords text={getString("Noprescription")} />}
+			ListFooterComponent={
+				loading ? (
+					<ActivityIndicator size="large" color={theme.colors.blue} />
+				) : null
+			}
+		/>
+	);
+}
+
+const styles = StyleSheet.create({
+	rows: { flexGrow: 1 },
+});

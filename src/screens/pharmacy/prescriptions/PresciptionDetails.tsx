@@ -1,0 +1,76 @@
+import type { StackNavigationProp } from "@react-navigation/stack";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { CommonButton } from "../../../components/CommonButton";
+import { createFileActions } from "../../../components/files/fileActions";
+import { Loader } from "../../../components/Loader";
+import { PageView } from "../../../components/PageView";
+import type { RouteParams } from "../../../navigation/params";
+import type { PrescriptionRecord } from "../../../services/family";
+import { getString } from "../../../utility/language";
+import { ShownFile } from "../../web/ShownFile";
+import { useShownFile } from "../../web/useShownFile";
+import { look } from "../styles";
+
+interface PageProps {
+	navigation: StackNavigationProp<RouteParams>;
+	route: { params?: { prescription?: PrescriptionRecord } };
+}
+
+/** A prescription as it was written. Another one is another page. */
+export const PresciptionDetails = ({
+	navigation,
+	route: { params: { prescription = {} } = {} },
+}: PageProps) => (
+	<Paper
+		key={prescription.prescription_url}
+		prescription={prescription}
+		navigation={navigation}
+	/>
+);
+
+const Paper = observer(function Paper({
+	navigation,
+	prescription: { prescription_url = "", downLnk, fromMedicalFile },
+}: {
+	navigation: PageProps["navigation"];
+	prescription: PrescriptionRecord;
+}) {
+	const { type, covered, leave } = useShownFile(navigation, prescription_url);
+	const [files] = useState(createFileActions);
+	return (
+		<PageView
+			pageTitle={getString("prescription_details")}
+			hideSteps
+			enableCross
+			bgWhiteColor
+			addBackClick
+			backClick={leave}
+		>
+			<ShownFile url={prescription_url} type={type} covered={covered} />
+			{!fromMedicalFile && (
+				<View style={look.foot}>
+					<CommonButton
+						title={getString("download_label")}
+						onPress={() =>
+							files.download(downLnk, {
+								folder: "/Medical Prescription",
+								fileName: "/Medical Prescription",
+								stored: "prescriptiondwnloadsuces",
+								viewAfter: 1000,
+							})
+						}
+						style={styles.button}
+					/>
+				</View>
+			)}
+			{files.busy && <Loader size="large" style={styles.busy} />}
+		</PageView>
+	);
+});
+
+const styles = StyleSheet.create({
+	button: { marginBottom: 0 },
+	busy: { backgroundColor: "rgba(255, 255, 255, 0.7)" },
+});

@@ -1,0 +1,13 @@
+/** Keeps the order of "< 200" or of a name in the other script, whichever line it stands in. */
+export const isolated = (text: unknown) => {
+	const trimmed = String(text ?? "").trim();
+	return trimmed && `\u2068${trimmed}\u2069`;
+};
+
+/** "Normal range : 3.5 - 5.1" */
+export const labelled = (label: string | undefined, value: unknown) =>
+	`${label ?? ""} : ${isolated(value)}`;
+
+/** "Tests (3)" */
+export const counted = (title: string, count: unknown) =>
+	`${title} (${isolated(count)})`;
