@@ -3,6 +3,7 @@ import { wholeApp } from "./app.ts";
 import { bridge } from "./bridge.ts";
 import { asset, page } from "./frame.ts";
 import { booking, notice, payment, paymentEnd } from "./payment.ts";
+import { shop } from "./shop.ts";
 
 type Page = (query: URLSearchParams) => string;
 
@@ -63,7 +64,7 @@ export const pages: Record<string, Page> = {
 	bridge,
 	offer: notice("This week’s offer", "عرض الأسبوع"),
 	lab: notice("Lab tests at home", "التحاليل في المنزل"),
-	pharmacy: notice("Pharmacy", "الصيدلية"),
+	pharmacy: shop,
 	reminder: notice("Your medicines", "أدويتك"),
 	store: notice("Talvo in the app store", "تالفو في متجر التطبيقات"),
 };
