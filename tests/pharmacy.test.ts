@@ -21,8 +21,8 @@ beforeEach(() => {
 	pharmacy().manners.alone = false;
 });
 
-async function start() {
-	const page = await app.open({ phone: "500000001", language: "en" });
+async function start(phone = "500000001") {
+	const page = await app.open({ phone, language: "en" });
 	await page.context().grantPermissions(["geolocation"]);
 	await page.context().setGeolocation({ latitude: 24.72, longitude: 46.67 });
 	await page.getByRole("tab").first().waitFor();
@@ -166,3 +166,59 @@ test("a page keeps its own order when a notification brings another", async () =
 		},
 	]);
 });
+
+test("a guest signs in for the wish list, puts a product into the cart, and is back in the shop", async () => {
+	const page = await start("");
+	await page.getByRole("tab", { name: "Pharmacy" }).click();
+	await button(page, "Shop").click();
+	const wishes = paying(page).getByRole("button", { name: "My wish list" });
+	await wishes.click();
+	await page.getByRole("textbox").first().fill("500000001");
+	await button(page, "Continue").click();
+	await page.getByLabel(/digit 1$/i).waitFor();
+	await page.waitForTimeout(700);
+	await page.keyboard.type("1234");
+	await page.getByText("Products (3)").waitFor();
+	await page.getByRole("dialog").getByRole("button").last().click();
+	await page.getByRole("button", { name: "Remove" }).first().click();
+	await page.getByText("Products (2)").waitFor();
+	await button(page, "Continue shopping").click();
+
+	await wishes.click();
+	await page.getByText("Products (2)").waitFor();
+	await button(page, "Add to cart").dblclick();
+	await paying(page).getByText("Your cart").waitFor();
+	const shop = pharmacy().shop(app.sandbox.world.accounts[0]);
+	expect(shop).toEqual({
+		wishes: ["P-302", "P-303"],
+		cart: [{ prd_id: "P-302", qnty: 1 }],
+	});
+	const carts = app.sandbox.controls.requests.filter(
+		({ path }) => path.includes("is_cart") && path.startsWith("/pages"),
+	);
+	expect(carts.length).toBeGreaterThan(0);
+	for (const { path } of carts) expect(path).not.toContain("token");
+});
+
+test("a refill whose time was taken leads back to the same day", async () => {
+	const page = await start();
+	await open(page, "MedicationRefill");
+	await page.getByText("Choose a time").last().click();
+	const next = page.getByRole("button", { name: /^Next day/ });
+	await next.click();
+	await expect.poll(() => days().length).toBe(2);
+	await page.getByRole("button", { name: "02:30 PM" }).dblclick();
+	await page.getByRole("radio", { name: "Sara" }).click();
+	app.sandbox.controls.next("pharmcyslotBook", {
+		status: 1003,
+		message: "Someone was faster",
+	});
+	await button(page, "Continue").click();
+	await page.getByText("Someone was faster").waitFor();
+	await next.waitFor();
+	expect(days()[2]).toBe(days()[1]);
+});
+const days = () =>
+	app.sandbox.controls.requests
+		.filter(({ key }) => key === "getMedicalRefilSlots")
+		.map(({ body }) => (body as { date: string }).date);
