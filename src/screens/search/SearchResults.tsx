@@ -345,7 +345,7 @@ export const SearchResults = observer(function SearchResults({
 						updateGenderValue={results.setGender}
 						updateSlotFilter={results.setDuration}
 						onconfirmLocation={results.search}
-						onLocationConfirm={results.load}
+						onLocationConfirm={results.changePlace}
 						{...(byVoucher && {
 							searchText: results.text,
 							onChangeText: results.setText,

@@ -151,6 +151,12 @@ export function createResults({ bookings, talvo }: Stores) {
 				return this.search();
 			},
 
+			/** At another place other names are listed. */
+			changePlace() {
+				this.text = "";
+				return this.load();
+			},
+
 			async search() {
 				searches += 1;
 				const own = searches;
