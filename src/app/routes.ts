@@ -76,8 +76,12 @@ import { SearchLabTest } from "../screens/lab/SearchLabTest";
 import { TestTypes } from "../screens/lab/TestTypes";
 import { DynamicHandler } from "../screens/links/DynamicHandler";
 import { AddressList } from "../screens/location/AddressList";
+import { AddRecords } from "../screens/medical-file/AddRecords";
+import { CaseReport, SickLeave } from "../screens/medical-file/Documents";
 import { MedicalFile } from "../screens/medical-file/MedicalFile";
+import { MedicalReport } from "../screens/medical-file/MedicalReport";
 import { PatientRecordHome } from "../screens/medical-file/PatientRecordHome";
+import { ViewRecordScreen } from "../screens/medical-file/ViewRecordScreen";
 import { NotificationV2 } from "../screens/notifications/NotificationV2";
 import { Onboarding } from "../screens/onboarding/Onboarding";
 import { Payment } from "../screens/payment/Payment";
@@ -309,13 +313,13 @@ export const routes = {
 	MedicalFile: card(() => MedicalFile),
 	patientRecord: card(() => PatientRecordHome),
 	MyReports: card(),
-	AddRecords: card(),
-	ViewRecordScreen: card(),
+	AddRecords: card(() => AddRecords),
+	ViewRecordScreen: card(() => ViewRecordScreen),
 	HealthReport: card(),
-	CaseReport: card(),
-	SickLeave: card(),
+	CaseReport: card(() => CaseReport),
+	SickLeave: card(() => SickLeave),
 	LifeStyle: card(),
-	MedicalReport: card(),
+	MedicalReport: card(() => MedicalReport),
 
 	// Lab results, prescriptions and vaccination records
 	LabResults: card(),

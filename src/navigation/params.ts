@@ -2,7 +2,7 @@ import type { RouteName } from "../navigation/names";
 import type { PersonalData, RelativeRecord } from "../services/account";
 import type { ConfirmationRecord } from "../services/bookings";
 import type { ApprovalsAnswer } from "../services/family";
-import type { InsuranceCardRecord } from "../services/profile";
+import type { InsuranceCardRecord, MedicalRecord } from "../services/profile";
 import type { PhoneNumber, VerifiedIdentity } from "../services/signIn";
 
 /** A tab besides the home, as a new tab bar knows it. */
@@ -24,6 +24,11 @@ interface InsuranceRoad {
 }
 /** Whose account is deleted; the one that is signed in unless given. */
 type Deletion = { personalData?: PersonalData } | undefined;
+
+/** The account holder's, unless someone else is named. */
+type RecordsOf =
+	| { patientList?: RelativeRecord[]; selectedPatient?: RelativeRecord }
+	| undefined;
 
 /** What each screen is given, by the name of its route. A route that is not here takes any record, or none. */
 interface KnownParams {
@@ -55,10 +60,19 @@ interface KnownParams {
 				popUpCount?: number;
 		  }
 		| undefined;
-	/** The account holder, unless someone else is named. */
-	InsuranceApproval:
-		| { patientList?: RelativeRecord[]; selectedPatient?: RelativeRecord }
-		| undefined;
+	InsuranceApproval: RecordsOf;
+	CaseReport: RecordsOf;
+	SickLeave: RecordsOf;
+	MedicalReport: RecordsOf;
+	HealthReport: RecordsOf;
+	LifeStyle: RecordsOf;
+	AddRecords: {
+		/** Whose record it will be. */
+		patientDetails?: RelativeRecord;
+		isFromRecordsTab?: boolean;
+		selectedPatientPosition?: number;
+	};
+	ViewRecordScreen: { item: MedicalRecord; personalDetails?: RelativeRecord };
 	DeleteAccount: Deletion;
 	DeleteAccountModal: Deletion;
 	DeleteReasonsModal: Deletion;

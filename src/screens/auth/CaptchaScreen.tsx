@@ -1,12 +1,12 @@
 import { useNavigation } from "@react-navigation/native";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { Busy } from "../../components/Busy";
 import { CommonButton } from "../../components/CommonButton";
 import { HeaderTitle } from "../../components/HeaderTitle";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
-import { Busy } from "../family/Busy";
 import type { RouteOf } from "./AuthPage";
 import { ReCaptcha } from "./captcha/ReCaptcha";
 import { useCaptcha } from "./captcha/useCaptcha";

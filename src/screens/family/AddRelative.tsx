@@ -7,6 +7,7 @@ import {
 	View,
 } from "react-native";
 import { AboveKeyboard } from "../../components/AboveKeyboard";
+import { Busy } from "../../components/Busy";
 import { CInput } from "../../components/CInput";
 import { CommonButton } from "../../components/CommonButton";
 import { CText } from "../../components/CText";
@@ -31,7 +32,6 @@ import { InsuranceErrorModels } from "../insurance/InsuranceErrorModels";
 import { SelectInsuranceModal } from "../insurance/SelectInsuranceModal";
 import { ErrorModal } from "../profile/ErrorModal";
 import { BottomBar } from "./BottomBar";
-import { Busy } from "./Busy";
 import { CodeSheet } from "./CodeSheet";
 import { HolderPhone, isMinor } from "./HolderPhone";
 import type { DraftFaults } from "./relativeDraft";

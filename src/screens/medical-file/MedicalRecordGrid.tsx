@@ -2,13 +2,12 @@ import { Image, Pressable, StyleSheet, View } from "react-native";
 import { useSinglePress } from "../../components/CommonButton";
 import { CText } from "../../components/CText";
 import { Grid } from "../../components/Grid";
-import { IKON } from "../../components/icons";
+import { NoRecords } from "../../components/records/NoRecords";
 import { textStart } from "../../platform/direction";
 import type { RelativeRecord } from "../../services/account";
 import type { MedicalRecordTile } from "../../services/family";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
-import { getString } from "../../utility/language";
 import { openTile } from "./openRecords";
 
 /** What is kept of one patient, and how much of each kind. */
@@ -22,13 +21,7 @@ export function MedicalRecordGrid({
 	selectedPatient: RelativeRecord;
 }) {
 	const stores = useStores();
-	if (!recordList.length)
-		return (
-			<View style={styles.nothing}>
-				<IKON name="noappointments" width={80} height={80} />
-				<CText style={styles.note}>{getString("no_result")}</CText>
-			</View>
-		);
+	if (!recordList.length) return <NoRecords />;
 	return (
 		<View style={styles.grid}>
 			<Grid columns={3}>
@@ -115,6 +108,4 @@ const styles = StyleSheet.create({
 		color: theme.colors.titleBlue,
 		textAlign: textStart,
 	},
-	nothing: { alignItems: "center", gap: 12, marginTop: 100 },
-	note: { fontSize: 15, lineHeight: 24, color: theme.colors.newgray },
 });

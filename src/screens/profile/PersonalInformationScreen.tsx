@@ -3,6 +3,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { APIErrorComponent } from "../../components/APIErrorComponent";
+import { Busy } from "../../components/Busy";
 import { CommonButton } from "../../components/CommonButton";
 import { Loader } from "../../components/Loader";
 import { sameId } from "../../components/lists/ChoiceSheet";
@@ -23,7 +24,6 @@ import { bloodGroup } from "../../utility/bloodGroup";
 import { callingCode } from "../../utility/callingCode";
 import { getString } from "../../utility/language";
 import { BottomBar } from "../family/BottomBar";
-import { Busy } from "../family/Busy";
 import { usePersonalInformation } from "./usePersonalInformation";
 
 interface PersonalInformationProps {

@@ -1,6 +1,7 @@
 import { useNavigation } from "@react-navigation/native";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { Busy } from "../../components/Busy";
 import { CModal } from "../../components/CModal";
 import { CommonButton } from "../../components/CommonButton";
 import { CText } from "../../components/CText";
@@ -14,7 +15,6 @@ import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
-import { Busy } from "../family/Busy";
 import { toForm } from "./usePersonalInformation";
 
 /** A new phone number for the account. Until its code has come back the old one stays. */

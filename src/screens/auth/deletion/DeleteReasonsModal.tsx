@@ -1,6 +1,7 @@
 import { type NavigationProp, useNavigation } from "@react-navigation/native";
 import { useEffect, useState } from "react";
 import { Pressable, StyleSheet, TextInput, View } from "react-native";
+import { Busy } from "../../../components/Busy";
 import { CText } from "../../../components/CText";
 import { fieldStyles } from "../../../components/fieldStyles";
 import { IKON } from "../../../components/icons";
@@ -13,7 +14,6 @@ import { useStores } from "../../../stores/context";
 import { theme } from "../../../theme/theme";
 import { getString } from "../../../utility/language";
 import { TOAST_REF } from "../../../utility/toastRef";
-import { Busy } from "../../family/Busy";
 import type { RouteOf } from "../AuthPage";
 import { CodeSheet } from "../CodeSheet";
 import { DeleteAccSuccesModal } from "./DeleteAccSuccesModal";

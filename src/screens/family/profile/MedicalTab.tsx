@@ -8,6 +8,7 @@ import {
 	TextInput,
 	View,
 } from "react-native";
+import { Busy } from "../../../components/Busy";
 import { CButton } from "../../../components/CButton";
 import { CheckRow } from "../../../components/CheckBox";
 import { CText } from "../../../components/CText";
@@ -22,7 +23,6 @@ import type { MasterData } from "../../../services/account";
 import { useStores } from "../../../stores/context";
 import { theme } from "../../../theme/theme";
 import { getString } from "../../../utility/language";
-import { Busy } from "../Busy";
 import {
 	added,
 	answered,

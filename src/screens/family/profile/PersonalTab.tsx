@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { AboveKeyboard } from "../../../components/AboveKeyboard";
+import { Busy } from "../../../components/Busy";
 import { CButton } from "../../../components/CButton";
 import { CInput, type CInputProps } from "../../../components/CInput";
 import { CPicker } from "../../../components/CPicker";
@@ -24,7 +25,6 @@ import { personalValidation } from "../../../utility/formChecks";
 import { messages } from "../../../utility/formChecks/check";
 import { getString } from "../../../utility/language";
 import { useFaults } from "../../../utility/useFaults";
-import { Busy } from "../Busy";
 import { useSection } from "./useSection";
 
 /** The personal part of a patient's profile. Fields that this page does not show travel along. */

@@ -1,4 +1,4 @@
-import { Loader } from "../../components/Loader";
+import { Loader } from "./Loader";
 
 /** Covers a page while it saves, and takes its touches. */
 export const Busy = () => (
