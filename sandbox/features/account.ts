@@ -295,6 +295,7 @@ export const account: Handlers = {
 							: call.text("Home visit", "زيارة منزلية"),
 						utid: utidOf(visit),
 						userType: call.text(...provider.title),
+						dept_name: call.text(...provider.title),
 						date: date.slice(8),
 						date_string: day.toLocaleDateString(
 							call.arabic ? "ar-SA-u-ca-gregory" : "en-GB",

@@ -98,7 +98,24 @@ export interface PatientFile {
 	lifeStyle?: Record<string, unknown>;
 	goals?: { id: string; name: string; date?: string }[];
 	records?: MedicalRecord[];
-	appointments?: { emp_name?: string; [field: string]: unknown }[];
+	appointments?: PastAppointment[];
+}
+/** An appointment as a patient's file lists it; everything in it is written as it is shown. */
+export interface PastAppointment {
+	apnt_id: string;
+	status?: number | string;
+	emp_name?: string;
+	img?: string;
+	/** The service. */
+	stid?: string;
+	utid?: number | string;
+	/** Of a doctor. */
+	dept_name?: string;
+	/** What anyone else is. */
+	userType?: string;
+	/** The day, and under it the month. */
+	date?: string | number;
+	date_string?: string;
 }
 
 interface OfPatient {

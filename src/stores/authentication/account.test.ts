@@ -103,7 +103,7 @@ test("a medical record is added, renamed and deleted", async () => {
 		true,
 	);
 	await authentication.getUserPersonalInfo({ rel_id: "101" });
-	expect(authentication.recordsLength).toBe(0);
+	expect(authentication.recordsData).toHaveLength(0);
 });
 
 test("a deleted account can no longer sign in", async () => {
@@ -160,21 +160,18 @@ test("a refused wallet keeps the transactions that were shown", async () => {
 	expect(authentication.walletTranscationList).toHaveLength(shown);
 });
 
-test("the lists on the screen follow changes and the search", () => {
+test("a changed or deleted record is so in the list, whether its id is a number or a text", () => {
 	const record = (report_id: string, report_name: string) => ({
 		report_id,
 		report_name,
 	});
-	const all = [record("1", "ABC"), record("2", "Other"), record("1", "abc 2")];
-	const visits = [{ emp_name: "Dr. Abc" }, {}];
-	authentication.filterRecordsAndAppointments("abc", visits, all);
-	expect(authentication.recordsData).toEqual([all[0], all[2]]);
-	expect(authentication.appointmentsData).toEqual([visits[0]]);
-
-	authentication.deleteRecordItem("1");
-	expect(authentication.recordsData).toEqual([all[0]]);
-	authentication.deleteRecordItem("none");
+	authentication.recordsData = [
+		record(1 as never, "Old"),
+		record("2", "Other"),
+	];
 	authentication.editRecordItem(record("1", "New"));
+	authentication.deleteRecordItem("none");
+	authentication.deleteRecordItem("2");
 	expect(authentication.recordsData).toEqual([record("1", "New")]);
 });
 

@@ -4,12 +4,13 @@ import type {
 	PatientFile,
 	WalletTransaction,
 } from "../../services/profile";
+import { sameId } from "../../utility/sameId";
 
 type Appointments = NonNullable<PatientFile["appointments"]>;
 
 /** What the profile and family screens show, and what they hand to one another. */
 export const accountFields = () => ({
-	/** Of the patient last opened. */
+	/** Whole, of the patient last opened; a search only hides what it does not find. */
 	recordsData: [] as MedicalRecord[],
 	appointmentsData: [] as Appointments,
 	walletTranscationList: [] as WalletTransaction[],
@@ -39,12 +40,6 @@ export const accountFields = () => ({
 	get getIsfromCancel(): { id?: string; [field: string]: unknown } {
 		return this.isfromCancel;
 	},
-	get recordsLength(): number {
-		return this.recordsData?.length ?? 0;
-	},
-	get appointmentsLength(): number {
-		return this.appointmentsData?.length ?? 0;
-	},
 
 	setModifydetails(record: Partial<RelativeRecord>) {
 		this.modifyUserDetails = record;
@@ -71,29 +66,12 @@ export const accountFields = () => ({
 	},
 	editRecordItem(record: MedicalRecord) {
 		this.recordsData = this.recordsData.map((other) =>
-			other.report_id === record.report_id ? record : other,
+			sameId(other.report_id, record.report_id) ? record : other,
 		);
 	},
 	deleteRecordItem(report_id: string) {
-		const at = this.recordsData.findLastIndex(
-			(record) => record.report_id === report_id,
-		);
-		if (at >= 0) this.recordsData.splice(at, 1);
-	},
-	/** Searches in the whole lists that the screen was given, not in what is left of them. */
-	filterRecordsAndAppointments(
-		text: string,
-		appointments: Appointments,
-		records: MedicalRecord[],
-	) {
-		const wanted = text.toUpperCase();
-		const names = (...fields: (string | undefined)[]) =>
-			fields.some((field) => (field ?? "").toUpperCase().includes(wanted));
-		this.recordsData = records.filter((record) =>
-			names(record.report_name, record.file_name),
-		);
-		this.appointmentsData = appointments.filter(({ emp_name }) =>
-			names(emp_name),
+		this.recordsData = this.recordsData.filter(
+			(record) => !sameId(record.report_id, report_id),
 		);
 	},
 });

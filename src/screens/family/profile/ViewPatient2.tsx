@@ -6,6 +6,7 @@ import { SafeAreaView } from "react-native-safe-area-context";
 import { APIErrorComponent } from "../../../components/APIErrorComponent";
 import { HeaderTitle } from "../../../components/LabFlow/HeaderTitle";
 import { Loader } from "../../../components/Loader";
+import { useAccount } from "../../../components/records/usePatientRecords";
 import { TabPages } from "../../../components/TabPages";
 import type { RouteParams } from "../../../navigation/params";
 import type { RelativeRecord } from "../../../services/account";
@@ -13,11 +14,11 @@ import type { PatientFile } from "../../../services/profile";
 import { useStores } from "../../../stores/context";
 import { theme } from "../../../theme/theme";
 import { getString } from "../../../utility/language";
-import { NotAvailable } from "../../start/NotAvailable";
 import { emptyLifestyle, LifeStyleTab } from "./LifeStyleTab";
 import { MedicalTab } from "./MedicalTab";
 import { emptyHistory } from "./medicalHistory";
 import { PersonalTab } from "./PersonalTab";
+import { RecordsTab } from "./RecordsTab";
 import { ViewPatientCard } from "./ViewPatientCard";
 
 interface ViewPatientProps {
@@ -53,6 +54,8 @@ export const ViewPatient2 = observer(function ViewPatient2({
 		ln: details?.ln ?? "",
 	});
 	const rel_id = details?.rel_id;
+	const account = useAccount();
+	const [owner] = useState(account);
 
 	const load = useCallback(async () => {
 		setFailed(!rel_id);
@@ -73,7 +76,9 @@ export const ViewPatient2 = observer(function ViewPatient2({
 		{
 			key: "record",
 			title: getString("records"),
-			render: () => <NotAvailable onBack={() => navigation.goBack()} />,
+			render: () => (
+				<RecordsTab details={details} position={route.params?.position} />
+			),
 		},
 		{
 			key: "personal",
@@ -119,7 +124,8 @@ export const ViewPatient2 = observer(function ViewPatient2({
 				hideSteps
 				onBackPress={() => navigation.goBack()}
 			/>
-			{failed ? (
+			{/* Whoever signs in over it finds nothing of the last person's. */}
+			{account !== owner ? null : failed ? (
 				<APIErrorComponent fetchDataAgain={load} />
 			) : file ? (
 				<>
