@@ -7,11 +7,14 @@ import type { Call, Handlers } from "../call.ts";
 import { utidOf } from "../care/confirmation.ts";
 import { clockTime, longDay } from "../care/days.ts";
 import { patientOf } from "../care/people.ts";
+import { pharmacyOf } from "../care/pharmacy.ts";
 import { findProduct, picture } from "../care/products.ts";
 import { careOf, Status, type Visit } from "../care/visits.ts";
 import { reportCategories } from "../choices.ts";
 import { ok } from "../reply.ts";
 import { bodyMass, personOf, recordsFor } from "./account.ts";
+import { labResultsOf } from "./results.ts";
+import { vaccinationProducts } from "./vaccinations.ts";
 
 /** What has taken place for one person, the latest first. */
 export const pastVisits = (call: Call, rel_id: unknown) =>
@@ -77,8 +80,7 @@ const sickLeaves = (call: Call) =>
 		}));
 
 function tiles(call: Call): MedicalRecordTile[] {
-	const { rel_id } = personOf(call);
-	const past = pastVisits(call, rel_id);
+	const rel_id = String(personOf(call).rel_id);
 	const tile = (
 		id: string,
 		icon: string,
@@ -91,7 +93,10 @@ function tiles(call: Call): MedicalRecordTile[] {
 		text: call.text(en, ar),
 		count,
 	});
-	const labs = past.filter((visit) => utidOf(visit) === "4").length;
+	const labs = labResultsOf(call, rel_id).length;
+	const prescriptions = pharmacyOf(call.world)
+		.of(call.account)
+		.filter((one) => one.rel_id === rel_id);
 	return [
 		tile("REC1", "lab", "Lab results", "نتائج المختبر", labs),
 		tile(
@@ -99,11 +104,11 @@ function tiles(call: Call): MedicalRecordTile[] {
 			"prescriptions",
 			"Prescriptions",
 			"الوصفات الطبية",
-			withDoctor(call).length,
+			prescriptions.length,
 		),
 		{
 			...tile("REC4", "vaccine", "Vaccinations", "التطعيمات", 0),
-			vacc_reps: [],
+			vacc_reps: vaccinationProducts(call),
 		},
 		tile(
 			"REC5",

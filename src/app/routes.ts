@@ -117,6 +117,11 @@ import { ModifyDetailsScreen } from "../screens/profile/ModifyDetailsScreen";
 import { PersonalInformationScreen } from "../screens/profile/PersonalInformationScreen";
 import { NewProfileScreen } from "../screens/profile/tab/NewProfileScreen";
 import { UpdateNumberModal } from "../screens/profile/UpdateNumberModal";
+import { LabAi } from "../screens/results/LabAi";
+import { LabResults } from "../screens/results/LabResults";
+import { LabResultsDetails } from "../screens/results/LabResultsDetails";
+import { ReportsScreen } from "../screens/results/ReportsScreen";
+import { ResultGraph } from "../screens/results/ResultGraph";
 import { AddRatingsAndReviews } from "../screens/search/AddRatingsAndReviews";
 import { DepartmentsScreen } from "../screens/search/DepartmentsScreen";
 import { DoctorFilterScreen } from "../screens/search/DoctorFilterScreen";
@@ -179,6 +184,11 @@ const host = (screen?: Screen): RouteEntry => ({
 	screen,
 	options: () => hostPresentationModalStyle,
 });
+/** Pulling its list down must not close the page. */
+const scrollingHost = (screen?: Screen): RouteEntry => ({
+	screen,
+	options: () => ({ ...hostPresentationModalStyle, gestureEnabled: false }),
+});
 /** Of one order or prescription. */
 const orderCard = (screen?: Screen): RouteEntry => ({
 	screen,
@@ -230,11 +240,7 @@ export const routes = {
 	DashboardSessionModal: card(() => DashboardSessionModal),
 
 	// Provider search
-	SearchResults: {
-		screen: () => SearchResults,
-		// Pulling the list down must not close the page.
-		options: () => ({ ...hostPresentationModalStyle, gestureEnabled: false }),
-	},
+	SearchResults: scrollingHost(() => SearchResults),
 	DepartmentsScreen: card(() => DepartmentsScreen),
 	MyDoctor: card(() => MyDoctor),
 	SelectNurseTask: card(() => SelectNurseTask),
@@ -322,15 +328,15 @@ export const routes = {
 	MedicalReport: card(() => MedicalReport),
 
 	// Lab results, prescriptions and vaccination records
-	LabResults: card(),
-	LabResultsDetails: card(),
-	LabAi: host(),
-	ResultGraph: host(),
+	LabResults: card(() => LabResults),
+	LabResultsDetails: card(() => LabResultsDetails),
+	LabAi: scrollingHost(() => LabAi),
+	ResultGraph: scrollingHost(() => ResultGraph),
 	Presciption: card(() => Presciption),
 	PresciptionDetails: card(() => PresciptionDetails),
 	MedicinePrescriptions: card(() => MedicinePrescriptions),
-	MedicinePrescriptionDetails: card(() => MedicinePrescriptionDetails),
-	ReportsScreen: card(),
+	MedicinePrescriptionDetails: orderCard(() => MedicinePrescriptionDetails),
+	ReportsScreen: card(() => ReportsScreen),
 	MedicalVaccination: card(),
 	VaccCertificateDetails: card(),
 	EditVaccineCertificate: card(),

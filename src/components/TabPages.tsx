@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from "react";
+import { Fragment, type ReactNode, useRef, useState } from "react";
 import {
 	Pressable,
 	ScrollView,
@@ -19,20 +19,97 @@ export interface TabPage {
 	render: () => ReactNode;
 }
 
+interface TabStripProps {
+	tabs: Pick<TabPage, "key" | "title">[];
+	index: number;
+	onPress: (index: number) => void;
+	/** On white, as on pages whose header is white. */
+	light?: boolean;
+	/** Wide tabs that scroll, where there may be many. */
+	scrolls?: boolean;
+	style?: StyleProp<ViewStyle>;
+}
+
+/** The tabs alone, over whatever their page shows. */
+export function TabStrip({
+	tabs,
+	index,
+	onPress,
+	light,
+	scrolls,
+	style,
+}: TabStripProps) {
+	const strip = (
+		<View
+			accessibilityRole="tablist"
+			style={[styles.bar, light && styles.lightBar, style]}
+		>
+			{tabs.map(({ key, title }, at) => {
+				const selected = at === index;
+				return (
+					<Pressable
+						key={key}
+						accessibilityRole="tab"
+						accessibilityState={{ selected }}
+						onPress={() => onPress(at)}
+						style={[styles.tab, scrolls && styles.wide]}
+					>
+						<Text
+							allowFontScaling={false}
+							numberOfLines={1}
+							style={[
+								styles.label,
+								!selected && styles.faint,
+								light && (selected ? styles.lightLabel : styles.lightFaint),
+							]}
+						>
+							{title}
+						</Text>
+						<View
+							style={[
+								styles.mark,
+								light && styles.lightMark,
+								!selected && styles.none,
+							]}
+						/>
+					</Pressable>
+				);
+			})}
+		</View>
+	);
+	if (!scrolls) return strip;
+	return (
+		<ScrollView
+			horizontal
+			showsHorizontalScrollIndicator={false}
+			style={styles.strip}
+			contentContainerStyle={styles.stripContent}
+		>
+			{strip}
+		</ScrollView>
+	);
+}
+
 /** Pages side by side, changed by their tabs or with a swipe. */
 export function TabPages({
 	pages,
 	start = 0,
+	light,
+	anew,
 	barStyle,
 }: {
 	pages: TabPage[];
 	/** The page to open on. */
 	start?: number;
+	light?: boolean;
+	/** A page begins again whenever it is chosen. */
+	anew?: boolean;
 	barStyle?: StyleProp<ViewStyle>;
 }) {
 	const { width } = useWindow();
 	const [index, setIndex] = useState(start);
-	const [seen, setSeen] = useState(() => new Set([start]));
+	/** Which pages have been shown, and how often one had been chosen by then. */
+	const [seen, setSeen] = useState<Record<number, number>>({ [start]: 0 });
 	const [height, setHeight] = useState(0);
 	const pager = useRef<ScrollView>(null);
 	const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -40,8 +117,9 @@ export function TabPages({
 	const offsetOf = (page: number) => toOffset(page * width, hidden);
 
 	function show(page: number) {
+		if (page === index) return;
 		setIndex(page);
-		setSeen((before) => new Set(before).add(page));
+		setSeen((before) => ({ ...before, [page]: (before[page] ?? 0) + 1 }));
 	}
 	function press(page: number) {
 		show(page);
@@ -58,29 +136,13 @@ export function TabPages({
 
 	return (
 		<View style={styles.fill}>
-			<View accessibilityRole="tablist" style={[styles.bar, barStyle]}>
-				{pages.map(({ key, title }, page) => {
-					const selected = page === index;
-					return (
-						<Pressable
-							key={key}
-							accessibilityRole="tab"
-							accessibilityState={{ selected }}
-							onPress={() => press(page)}
-							style={styles.tab}
-						>
-							<Text
-								allowFontScaling={false}
-								numberOfLines={1}
-								style={[styles.label, !selected && styles.faint]}
-							>
-								{title}
-							</Text>
-							<View style={[styles.mark, !selected && styles.none]} />
-						</Pressable>
-					);
-				})}
-			</View>
+			<TabStrip
+				tabs={pages}
+				index={index}
+				onPress={press}
+				light={light}
+				style={barStyle}
+			/>
 			<ScrollView
 				ref={pager}
 				horizontal
@@ -100,7 +162,9 @@ export function TabPages({
 						aria-hidden={page !== index}
 						style={{ width, height }}
 					>
-						{seen.has(page) && render()}
+						{page in seen && (
+							<Fragment key={anew ? seen[page] : 0}>{render()}</Fragment>
+						)}
 					</View>
 				))}
 			</ScrollView>
@@ -135,4 +199,18 @@ const styles = StyleSheet.create({
 		backgroundColor: theme.colors.yellow,
 	},
 	none: { backgroundColor: "transparent" },
+	lightBar: {
+		backgroundColor: theme.colors.white,
+		borderBottomWidth: 1,
+		borderColor: theme.colors.borderGray,
+	},
+	lightLabel: { color: theme.colors.primary },
+	lightFaint: {
+		fontFamily: theme.fontFamily.regular,
+		color: theme.colors.txtBaseGrey,
+	},
+	lightMark: { width: "92%", height: 3, backgroundColor: theme.colors.primary },
+	strip: { flexGrow: 0, backgroundColor: theme.colors.white },
+	stripContent: { flexGrow: 1 },
+	wide: { flexGrow: 1, flexBasis: 140, minWidth: 140 },
 });

@@ -478,10 +478,10 @@ export const getCareGiverPatientDetails = send("careGiverPatientDetails");
 // Children's vaccination
 
 /** A kind of vaccination that has results of its own. */
-export interface VaccinationProduct {
+export type VaccinationProduct = {
 	prd_id?: string;
 	nme?: string;
-}
+};
 export interface CertificateDetailRow {
 	/** "vccn_nme", "vccn_dt" or "vccn_center" */
 	id?: string;

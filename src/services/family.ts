@@ -167,6 +167,8 @@ export interface ResultAttachment {
 }
 /** The files of a lab result or a vaccination, and whose they are. */
 export interface LabResultFiles {
+	/** Addresses of the files. */
+	url?: string[];
 	report_title?: string;
 	pat_name?: string;
 	rel_label?: string;
@@ -229,22 +231,6 @@ export interface LabTestPackageInfo {
 	tst_incl?: LabTest[];
 	tst_count?: string;
 	pkg_count?: string;
-}
-export interface ResultAttachment {
-	filename?: string;
-	link?: string;
-	/** The operator's page about the results. */
-	web_url?: string;
-}
-export interface LabResultFiles {
-	url?: string[];
-	att?: ResultAttachment[];
-	rel_id?: string;
-	report_title?: string;
-	pat_name?: string;
-	rel_label?: string;
-	results_header?: string;
-	count?: string | number;
 }
 /** When results can be expected. */
 export interface TurnaroundInfo {

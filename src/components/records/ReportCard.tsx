@@ -1,8 +1,9 @@
 import type { ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
+import { Pressable, StyleSheet, View } from "react-native";
 import { textStart } from "../../platform/direction";
-import type { ReportHead } from "../../services/family";
+import type { LabAppointmentInfoRow, ReportHead } from "../../services/family";
 import { theme } from "../../theme/theme";
+import { getString } from "../../utility/language";
 import { CText } from "../CText";
 import { IKON } from "../icons";
 import { ProgressiveImage } from "../ProgressiveImage";
@@ -11,9 +12,12 @@ import { RowIcon } from "../RowIcon";
 /** Who wrote a document, what it is about and when; what can be done with it comes below. */
 export const ReportCard = ({
 	record: { img, name, apnt_info = [], label_date, time },
+	onDetails,
 	children,
 }: {
 	record: ReportHead;
+	/** Shows what a row only counts. */
+	onDetails?: () => void;
 	children?: ReactNode;
 }) => (
 	<View style={styles.card}>
@@ -26,15 +30,9 @@ export const ReportCard = ({
 			/>
 			<CText style={styles.name}>{name}</CText>
 		</View>
-		{apnt_info.map(({ icon_name, icon, key, value }, index) => (
+		{apnt_info.map((row, index) => (
 			// biome-ignore lint/suspicious/noArrayIndexKey: the rows of a document keep their places
-			<View key={index} style={styles.row}>
-				<RowIcon name={icon_name} picture={icon} />
-				<View style={styles.fact}>
-					{key ? <CText style={styles.label}>{key}</CText> : null}
-					{value ? <CText style={styles.value}>{value}</CText> : null}
-				</View>
-			</View>
+			<ReportFact key={index} row={row} onDetails={onDetails} />
 		))}
 		{(label_date || time) && (
 			<View style={styles.when}>
@@ -47,6 +45,44 @@ export const ReportCard = ({
 		{children}
 	</View>
 );
+
+/** One fact: what it is, and below it what is to be said of it. */
+export function ReportFact({
+	row: { icon_name, icon, key, value, tm_value, tst_pkg_count },
+	onDetails,
+}: {
+	row: LabAppointmentInfoRow;
+	onDetails?: () => void;
+}) {
+	const said = [value, tm_value].filter(Boolean).join(" ");
+	return (
+		<View style={styles.row}>
+			<RowIcon name={icon_name} picture={icon} />
+			<View style={styles.fact}>
+				{key ? <CText style={styles.label}>{key}</CText> : null}
+				{said ? <CText style={styles.value}>{said}</CText> : null}
+				{tst_pkg_count ? (
+					<View style={styles.count}>
+						<CText style={styles.value}>
+							{["(", tst_pkg_count, ")"].join("")}
+						</CText>
+						{onDetails && (
+							<Pressable
+								accessibilityRole="button"
+								hitSlop={12}
+								onPress={onDetails}
+							>
+								<CText style={[styles.value, styles.link]}>
+									{getString("view_details")}
+								</CText>
+							</Pressable>
+						)}
+					</View>
+				) : null}
+			</View>
+		</View>
+	);
+}
 
 const styles = StyleSheet.create({
 	card: {
@@ -77,6 +113,11 @@ const styles = StyleSheet.create({
 		lineHeight: 24,
 		color: theme.colors.black,
 		textAlign: textStart,
+	},
+	count: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
+	link: {
+		color: theme.colors.primary,
+		textDecorationLine: "underline",
 	},
 	when: { flexDirection: "row", alignItems: "center", gap: 8 },
 });

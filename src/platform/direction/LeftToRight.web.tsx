@@ -1,0 +1,6 @@
+import { View, type ViewProps } from "react-native";
+
+/** What runs from the left in every language, such as time in a chart. */
+export const LeftToRight = (props: ViewProps) => (
+	<View {...({ dir: "ltr" } as ViewProps)} {...props} />
+);
