@@ -553,38 +553,6 @@ export const pharmacies: Handlers = {
 		return ok();
 	},
 
-	/** A prescription of an appointment goes to the pharmacy that was chosen. */
-	createPharmaOrder(call) {
-		call.account;
-		const { apnt_id, pharm_id } = call.body ?? {};
-		if (!apnt_id || !pharm_id) return noPrescription(call);
-		const found = pharmacy(call);
-		found.requests.push(call.body);
-		return ok({
-			title: call.text(
-				"The pharmacy has your prescription",
-				"وصلت وصفتك إلى الصيدلية",
-			),
-			order_id: String(4000 + found.requests.length),
-			desc: call.text(
-				"They will call you when your medicines are ready.",
-				"ستتصل بك الصيدلية عندما تجهز أدويتك.",
-			),
-		});
-	},
-	submitPharmacyRequest(call) {
-		call.account;
-		const { apnt_id, del_mode, addr } = call.body ?? {};
-		if (!apnt_id || del_mode === undefined) return noPrescription(call);
-		pharmacy(call).requests.push(call.body);
-		return ok({
-			title: call.text("We have your request", "تم استلام طلبك"),
-			desc: addr
-				? call.text(`We deliver to ${addr}`, `سنوصل أدويتك إلى ${addr}`)
-				: "",
-		});
-	},
-
 	getWishList: (call) =>
 		ok(
 			pharmacy(call)

@@ -15,25 +15,29 @@ import {
 } from "../care/pharmacy.ts";
 import { picture } from "../care/products.ts";
 import type { Words } from "../care/providers.ts";
-import { careOf, refusal } from "../care/visits.ts";
+import { careOf, ownVisit, refusal } from "../care/visits.ts";
 import { ok } from "../reply.ts";
 
-/** The pharmacies that take prescriptions from the app. */
-const partners: { id: string; logo: string; name: Words; closed?: boolean }[] =
-	[
-		{ id: "9001", logo: "301", name: ["Al Wurud Pharmacy", "صيدلية الورود"] },
-		{
-			id: "9002",
-			logo: "302",
-			name: ["Pharmacy of the Quarter", "صيدلية الحي"],
-		},
-		{
-			id: "9003",
-			logo: "303",
-			name: ["Night Pharmacy", "صيدلية الليل"],
-			closed: true,
-		},
-	];
+/** The pharmacies that take prescriptions from the app; one does not answer at the moment. */
+export const partners: {
+	id: string;
+	logo: string;
+	name: Words;
+	closed?: boolean;
+}[] = [
+	{ id: "9001", logo: "301", name: ["Al Wurud Pharmacy", "صيدلية الورود"] },
+	{
+		id: "9002",
+		logo: "302",
+		name: ["Pharmacy of the Quarter", "صيدلية الحي"],
+	},
+	{
+		id: "9003",
+		logo: "303",
+		name: ["Night Pharmacy", "صيدلية الليل"],
+		closed: true,
+	},
+];
 
 interface Asked {
 	title: Words;
@@ -200,12 +204,24 @@ function details(
 	};
 }
 
-/** Keeps what was asked of a pharmacy; the page shows it from then on. */
-function request(call: Call, prescription: Prescription, where: Words) {
+/** What an appointment's doctor has prescribed; some pages know no more than the appointment. */
+const prescribedAt = (call: Call, apnt_id: unknown) =>
+	pharmacyOf(call.world)
+		.of(call.account)
+		.find((one) => visitOf(one) === String(apnt_id));
+
+/** Keeps what was asked of a pharmacy; the prescription's page shows it from then on. */
+function request(
+	call: Call,
+	prescription: Prescription | undefined,
+	where: Words,
+) {
+	pharmacyOf(call.world).requests.push(call.body);
 	const kept = asked(call);
 	kept.last += 1;
 	const title: Words = ["With the pharmacy", "لدى الصيدلية"];
-	kept.requests[prescription.id] = { id: String(kept.last), title, where };
+	if (prescription)
+		kept.requests[prescription.id] = { id: String(kept.last), title, where };
 	return {
 		title: call.text("Your prescription was sent", "تم إرسال وصفتك"),
 		desc: call.text(
@@ -223,11 +239,12 @@ export const prescribed: Handlers = {
 	},
 	createPharmaOrder(call) {
 		const { apnt_id, ref_id, pharm_id } = call.body ?? {};
-		const found = pharmacyOf(call.world)
-			.of(call.account)
-			.find((one) => reference(one) === ref_id && visitOf(one) === apnt_id);
+		const found = prescribedAt(call, apnt_id);
 		const partner = partners.find(({ id }) => id === String(pharm_id));
-		if (!found || !partner || isExpired(found)) return unknown(call);
+		const known = found
+			? reference(found) === ref_id && !isExpired(found)
+			: ownVisit(call);
+		if (!known || !partner) return unknown(call);
 		if (partner.closed)
 			return refusal(
 				call,
@@ -239,10 +256,9 @@ export const prescribed: Handlers = {
 	},
 	submitPharmacyRequest(call) {
 		const { apnt_id, del_mode, lat, lon, addr = "" } = call.body ?? {};
-		const found = pharmacyOf(call.world)
-			.of(call.account)
-			.find((one) => visitOf(one) === apnt_id);
-		if (!found || ![0, 1].includes(del_mode)) return unknown(call);
+		const found = prescribedAt(call, apnt_id);
+		if (!(found || ownVisit(call)) || ![0, 1].includes(del_mode))
+			return unknown(call);
 		if (!Number(lat) || !Number(lon))
 			return refusal(
 				call,
