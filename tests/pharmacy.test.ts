@@ -222,3 +222,23 @@ const days = () =>
 	app.sandbox.controls.requests
 		.filter(({ key }) => key === "getMedicalRefilSlots")
 		.map(({ body }) => (body as { date: string }).date);
+
+test("an order whose payment was given up can be paid from its card", async () => {
+	const page = await start();
+	const made = await order(page);
+	now(made, { status: "ACCEPTED", priced: true });
+	await paying(page).getByRole("button", { name: "Cancel" }).click();
+	await page.getByRole("tab").first().waitFor();
+	expect(made).toMatchObject({ status: "ACCEPTED", charges: 0 });
+	expect(
+		app.sandbox.controls.requests.filter(
+			({ key }) => key === "unblockPrebookSlot",
+		),
+	).toEqual([]);
+
+	await open(page, "PrescriptionOrders");
+	await page.getByRole("button", { name: "Open", exact: true }).first().click();
+	await paying(page).locator("#pay").click();
+	await page.getByText("was successful").waitFor();
+	expect(made.charges).toBe(1);
+});

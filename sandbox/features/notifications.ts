@@ -1,10 +1,12 @@
 import type { NotificationGroup } from "../../src/services/notifications";
+import type { PharmacyOrder } from "../../src/services/pharmacy";
 import type { Call, Handlers } from "../call.ts";
 import { utidOf } from "../care/confirmation.ts";
 import { clockTime, longDay } from "../care/days.ts";
 import { findProduct, picture } from "../care/products.ts";
 import { careOf, Status, type Visit } from "../care/visits.ts";
 import { ok, refuse } from "../reply.ts";
+import { recentOrders } from "./pharmacy.ts";
 
 /** What a person has done with their notifications. */
 const seenBy = (call: Call) =>
@@ -97,6 +99,31 @@ function groupOf(call: Call, visit: Visit, age: number): NotificationGroup {
 	};
 }
 
+/** What has become of an order that was made while the sandbox runs. */
+function orderGroup(call: Call, order: PharmacyOrder): NotificationGroup {
+	const tid = `order-${order.order_id}-${order.status}`;
+	return {
+		app_id: "",
+		notiflist: [
+			{
+				tid,
+				uc_id: `uc-${tid}`,
+				title: both(["Your medicines", "أدويتك"]),
+				message: both([order.status_lable ?? "", order.status_lable ?? ""]),
+				time: ago(1),
+				icon: picture(call, "service-vitamins"),
+				read_status: seenBy(call).read.has(tid),
+				payload: {
+					order_id: String(order.order_id),
+					prescription_id: String(order.prescription_id),
+					payment_url: order.payment_url,
+					status: order.status,
+				},
+			},
+		],
+	};
+}
+
 const OFFER = "9001";
 const offer = (call: Call): NotificationGroup => ({
 	app_id: "",
@@ -123,6 +150,7 @@ function sections(call: Call) {
 	const earlier = visits.filter(({ status }) => statuses[status] > "3");
 	return {
 		new: [
+			...recentOrders(call).map((order) => orderGroup(call, order)),
 			...upcoming.map((visit, index) =>
 				groupOf(call, visit, 12 + index * 7 * HOUR),
 			),

@@ -68,7 +68,7 @@ export const Tile = ({
 }) => (
 	<Pressable
 		accessibilityRole={chosen === undefined ? "button" : "radio"}
-		accessibilityState={{ checked: chosen }}
+		aria-checked={chosen}
 		accessibilityLabel={label}
 		onPress={onPress}
 		style={({ pressed }) => [

@@ -79,7 +79,7 @@ export const PrescriptionOrders = observer(function PrescriptionOrders({
 						<Pressable
 							key={kind}
 							accessibilityRole="tab"
-							accessibilityState={{ selected }}
+							aria-selected={selected}
 							onPress={() => selected || orders.show(kind)}
 							style={styles.tab}
 						>

@@ -26,7 +26,7 @@ export function Medicine({
 		<View style={look.card}>
 			<Pressable
 				accessibilityRole="button"
-				accessibilityState={{ expanded: open }}
+				aria-expanded={open}
 				onPress={onFold}
 				style={({ pressed }) => [look.row, pressed && look.pressed]}
 			>

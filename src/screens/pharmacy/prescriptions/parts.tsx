@@ -22,7 +22,7 @@ export const Fold = ({
 }) => (
 	<Pressable
 		accessibilityRole="button"
-		accessibilityState={{ expanded: open }}
+		aria-expanded={open}
 		onPress={onPress}
 		style={({ pressed }) => [styles.fold, pressed && look.pressed]}
 	>

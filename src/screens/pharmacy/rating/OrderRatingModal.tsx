@@ -74,7 +74,7 @@ export function OrderRatingModal({
 								<Pressable
 									key={key}
 									accessibilityRole="checkbox"
-									accessibilityState={{ checked: chosen[at] }}
+									aria-checked={chosen[at]}
 									onPress={() => setChosen(toggleReason(chosen, at))}
 									style={[
 										styles.reason,

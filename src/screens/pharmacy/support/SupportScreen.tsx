@@ -125,7 +125,7 @@ const DrugItem = ({ item, count, drugType, updateCount }: DrugItemProps) =>
 	) : (
 		<Pressable
 			accessibilityRole="checkbox"
-			accessibilityState={{ checked: count > 0 }}
+			aria-checked={count > 0}
 			onPress={() => updateCount(count ? 0 : 1)}
 			style={[look.card, look.row]}
 		>

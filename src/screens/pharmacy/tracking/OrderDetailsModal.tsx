@@ -62,7 +62,7 @@ export function OrderDetailsModal({
 	const fold = (
 		<Pressable
 			accessibilityRole="button"
-			accessibilityState={{ expanded: open }}
+			aria-expanded={open}
 			hitSlop={8}
 			onPress={() => setOpen(!open)}
 			style={styles.fold}

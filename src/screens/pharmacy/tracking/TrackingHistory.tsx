@@ -85,7 +85,7 @@ export function TrackingHistory({
 						key={node}
 						accessible
 						accessibilityLabel={texts[node]}
-						accessibilityState={{ checked: node < done }}
+						aria-checked={node < done}
 						style={[
 							styles.inner,
 							node < done && styles.reached,
