@@ -78,6 +78,8 @@ import { DynamicHandler } from "../screens/links/DynamicHandler";
 import { AddressList } from "../screens/location/AddressList";
 import { AddRecords } from "../screens/medical-file/AddRecords";
 import { CaseReport, SickLeave } from "../screens/medical-file/Documents";
+import { HealthReport } from "../screens/medical-file/HealthReport";
+import { LifeStyle } from "../screens/medical-file/LifeStyle";
 import { MedicalFile } from "../screens/medical-file/MedicalFile";
 import { MedicalReport } from "../screens/medical-file/MedicalReport";
 import { PatientRecordHome } from "../screens/medical-file/PatientRecordHome";
@@ -321,10 +323,10 @@ export const routes = {
 	MyReports: card(),
 	AddRecords: card(() => AddRecords),
 	ViewRecordScreen: card(() => ViewRecordScreen),
-	HealthReport: card(),
+	HealthReport: card(() => HealthReport),
 	CaseReport: card(() => CaseReport),
 	SickLeave: card(() => SickLeave),
-	LifeStyle: card(),
+	LifeStyle: card(() => LifeStyle),
 	MedicalReport: card(() => MedicalReport),
 
 	// Lab results, prescriptions and vaccination records

@@ -92,11 +92,20 @@ export interface MedicalRecord {
 	[field: string]: unknown;
 }
 
+export interface HealthGoal {
+	/** Empty for one in someone's own words. */
+	id: string;
+	name?: string;
+	/** The day on which it was set, as it is shown. */
+	date?: string;
+	/** The same as it is sent back. */
+	date_format?: string;
+}
 export interface PatientFile {
 	personal?: RelativeRecord;
 	medical?: Record<string, unknown>;
 	lifeStyle?: Record<string, unknown>;
-	goals?: { id: string; name: string; date?: string }[];
+	goals?: HealthGoal[];
 	records?: MedicalRecord[];
 	appointments?: PastAppointment[];
 }

@@ -29,7 +29,7 @@ export const PersonCard = ({
 export const PersonLine = () => <View style={styles.line} />;
 
 export interface PersonRowProps {
-	icon: string;
+	icon?: string;
 	label: string;
 	/** A row that can be pressed and has none offers to add one. */
 	value?: string;
@@ -61,7 +61,7 @@ export function PersonRow({
 	);
 	const content = (
 		<>
-			<IKON name={icon} width={24} height={24} />
+			{icon && <IKON name={icon} width={24} height={24} />}
 			<View style={styles.texts}>
 				<CText style={styles.label}>{label}</CText>
 				{(value || missing) && (

@@ -28,7 +28,9 @@ export const ReportCard = ({
 				style={styles.picture}
 				containerStyle={styles.picture}
 			/>
-			<CText style={styles.name}>{name}</CText>
+			<View style={styles.fill}>
+				<CText style={styles.name}>{name}</CText>
+			</View>
 		</View>
 		{apnt_info.map((row, index) => (
 			// biome-ignore lint/suspicious/noArrayIndexKey: the rows of a document keep their places
@@ -58,7 +60,7 @@ export function ReportFact({
 	return (
 		<View style={styles.row}>
 			<RowIcon name={icon_name} picture={icon} />
-			<View style={styles.fact}>
+			<View style={styles.fill}>
 				{key ? <CText style={styles.label}>{key}</CText> : null}
 				{said ? <CText style={styles.value}>{said}</CText> : null}
 				{tst_pkg_count ? (
@@ -94,14 +96,13 @@ const styles = StyleSheet.create({
 	row: { flexDirection: "row", alignItems: "center", gap: 12 },
 	picture: { width: 45, height: 50, borderRadius: 10 },
 	name: {
-		flex: 1,
 		fontSize: theme.fonts.font12,
 		lineHeight: 26,
 		fontFamily: theme.fontFamily.semiBold,
 		color: theme.colors.titleBlue,
 		textAlign: textStart,
 	},
-	fact: { flex: 1 },
+	fill: { flex: 1 },
 	label: {
 		fontSize: theme.fonts.font10_5,
 		lineHeight: 22,

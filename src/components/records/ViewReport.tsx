@@ -44,7 +44,9 @@ export const ViewReport = ({
 				<View style={styles.results}>
 					<View style={styles.row}>
 						<IKON name="reports_Ikon" width={20} height={20} />
-						<CText style={[styles.strong, styles.fill]}>{results_header}</CText>
+						<View style={styles.fill}>
+							<CText style={styles.strong}>{results_header}</CText>
+						</View>
 						<CText style={styles.strong}>{count}</CText>
 					</View>
 					{att.length > 0 && (

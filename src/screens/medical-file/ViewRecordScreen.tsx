@@ -145,13 +145,17 @@ export const ViewRecordScreen = observer(function ViewRecord({
 					<View style={styles.badge}>
 						<CText style={styles.white}>{initials(personalDetails)}</CText>
 					</View>
-					<CText numberOfLines={1} style={[styles.white, styles.name]}>
-						{patientName(personalDetails)}
-					</CText>
+					<View style={styles.fill}>
+						<CText numberOfLines={1} style={[styles.white, styles.name]}>
+							{patientName(personalDetails)}
+						</CText>
+					</View>
 				</View>
 				<View style={styles.row}>
 					<IKON name={String(category_id ?? "")} width={18} height={18} />
-					<CText style={[styles.white, styles.fill]}>{item.report_name}</CText>
+					<View style={styles.fill}>
+						<CText style={styles.white}>{item.report_name}</CText>
+					</View>
 					<IKON name="whiteCalender" width={18} height={18} />
 					<CText style={styles.white}>{String(item.created_on ?? "")}</CText>
 				</View>
@@ -203,7 +207,7 @@ const styles = StyleSheet.create({
 		color: theme.colors.white,
 		textAlign: textStart,
 	},
-	name: { flex: 1, fontFamily: theme.fontFamily.semiBold },
+	name: { fontFamily: theme.fontFamily.semiBold },
 	delete: {
 		flex: 1,
 		flexDirection: "row",

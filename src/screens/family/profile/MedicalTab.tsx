@@ -1,24 +1,15 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import {
-	Keyboard,
-	Pressable,
-	ScrollView,
-	StyleSheet,
-	TextInput,
-	View,
-} from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { Busy } from "../../../components/Busy";
 import { CButton } from "../../../components/CButton";
-import { CheckRow } from "../../../components/CheckBox";
 import { CText } from "../../../components/CText";
 import { fieldStyles } from "../../../components/fieldStyles";
-import { IKON } from "../../../components/icons";
 import { sameId } from "../../../components/lists/ChoiceSheet";
 import { RadioRow } from "../../../components/RadioRow";
-import { Sheet } from "../../../components/Sheet";
+import { AnswerChips } from "../../../components/records/AnswerChips";
+import { TickSheet } from "../../../components/TickSheet";
 import { textStart } from "../../../platform/direction";
-import { useWindow } from "../../../platform/window";
 import type { MasterData } from "../../../services/account";
 import { useStores } from "../../../stores/context";
 import { theme } from "../../../theme/theme";
@@ -30,11 +21,10 @@ import {
 	groups,
 	idsIn,
 	type MedicalHistoryRecord,
-	SHORTEST,
 	textsIn,
 	toggled,
 	without,
-} from "./medicalHistory";
+} from "../../../utility/medicalHistory";
 import { useSection } from "./useSection";
 
 type Question = NonNullable<MasterData["medical"]>[number];
@@ -105,9 +95,6 @@ function QuestionBox({
 		[true, getString("yes")],
 		[false, getString("no")],
 	] as const;
-	const chosen = question.list.filter(({ id }) =>
-		idsIn(record, group).some((other) => sameId(other, id)),
-	);
 	return (
 		<View>
 			<CText accessibilityRole="header" style={styles.heading}>
@@ -126,52 +113,16 @@ function QuestionBox({
 					))}
 				</View>
 			</View>
-			<ScrollView
-				horizontal
-				showsHorizontalScrollIndicator={false}
-				keyboardShouldPersistTaps="handled"
-				contentContainerStyle={styles.chips}
-			>
-				{yes && (
-					<Pressable
-						accessibilityRole="button"
-						onPress={onAdd}
-						style={[styles.chip, styles.add]}
-					>
-						<CText style={styles.addText}>{getString("add")}</CText>
-					</Pressable>
-				)}
-				{chosen.map(({ id, name }) => (
-					<Chip
-						key={`suggested ${id}`}
-						text={name}
-						onRemove={() => onChange(toggled(record, group, id))}
-					/>
-				))}
-				{textsIn(record, group).map((text, index) => (
-					<Chip
-						// biome-ignore lint/suspicious/noArrayIndexKey: the same text may stand there twice
-						key={`typed ${index}`}
-						text={text}
-						onRemove={() => onChange(without(record, group, index))}
-					/>
-				))}
-			</ScrollView>
+			<AnswerChips
+				list={question.list}
+				group={group}
+				record={record}
+				onChange={onChange}
+				onAdd={yes ? onAdd : undefined}
+			/>
 		</View>
 	);
 }
-
-const Chip = ({ text, onRemove }: { text: string; onRemove: () => void }) => (
-	<Pressable
-		accessibilityRole="button"
-		accessibilityLabel={`${getString("delete")}: ${text}`}
-		onPress={onRemove}
-		style={styles.chip}
-	>
-		<CText style={styles.text}>{text}</CText>
-		<IKON name="CloseIcon" width={14} height={14} />
-	</Pressable>
-);
 
 /** Suggestions to tick, and room for anything else. Every change counts at once. */
 function AddSheet({
@@ -182,76 +133,29 @@ function AddSheet({
 	onChange,
 	onClose,
 }: GroupProps & { visible: boolean; onClose: () => void }) {
-	const { height } = useWindow();
-	const [text, setText] = useState("");
-
-	function add() {
-		if (text.trim().length < SHORTEST) return;
-		onChange(added(record, group, text));
-		setText("");
-		Keyboard.dismiss();
-	}
-
 	return (
-		<Sheet
+		<TickSheet
 			visible={visible}
+			title={group.title()}
+			placeholder=""
+			caption={getString("suggestion")}
+			onAdd={(text) => onChange(added(record, group, text))}
 			onClose={onClose}
-			style={{ height: Math.max(420, height / 2) }}
-		>
-			<View style={styles.sheetHead}>
-				<CText accessibilityRole="header" style={styles.heading}>
-					{group.title()}
-				</CText>
-				<Pressable
-					accessibilityRole="button"
-					onPress={onClose}
-					style={styles.done}
-				>
-					<CText style={styles.addText}>{getString("done")}</CText>
-				</Pressable>
-			</View>
-			<View style={[fieldStyles.box, styles.input]}>
-				<TextInput
-					accessibilityLabel={group.title()}
-					allowFontScaling={false}
-					value={text}
-					onChangeText={setText}
-					onSubmitEditing={add}
-					style={[fieldStyles.typed, styles.typed]}
-				/>
-				<Pressable
-					accessibilityRole="button"
-					accessibilityLabel={getString("add")}
-					hitSlop={12}
-					onPress={add}
-				>
-					<IKON name="AddBtnIcon" width={17} height={17} />
-				</Pressable>
-			</View>
-			<CText style={styles.suggestion}>{getString("suggestion")}</CText>
-			<ScrollView
-				keyboardShouldPersistTaps="handled"
-				contentContainerStyle={styles.rows}
-			>
-				{textsIn(record, group).map((entry, index) => (
-					<CheckRow
-						// biome-ignore lint/suspicious/noArrayIndexKey: the same text may stand there twice
-						key={`typed ${index}`}
-						label={entry}
-						isState
-						onPress={() => onChange(without(record, group, index))}
-					/>
-				))}
-				{question?.list.map(({ id, name }) => (
-					<CheckRow
-						key={`suggested ${id}`}
-						label={name}
-						isState={idsIn(record, group).some((other) => sameId(other, id))}
-						onPress={() => onChange(toggled(record, group, id))}
-					/>
-				))}
-			</ScrollView>
-		</Sheet>
+			rows={[
+				...textsIn(record, group).map((name, index) => ({
+					key: `typed ${index}`,
+					name,
+					ticked: true,
+					onPress: () => onChange(without(record, group, index)),
+				})),
+				...(question?.list ?? []).map(({ id, name }) => ({
+					key: `suggested ${id}`,
+					name,
+					ticked: idsIn(record, group).some((other) => sameId(other, id)),
+					onPress: () => onChange(toggled(record, group, id)),
+				})),
+			]}
+		/>
 	);
 }
 
@@ -273,55 +177,4 @@ const styles = StyleSheet.create({
 		textAlign: textStart,
 	},
 	answers: { flexDirection: "row", gap: 28 },
-	chips: { gap: 8, flexGrow: 1 },
-	chip: {
-		flexDirection: "row",
-		alignItems: "center",
-		gap: 8,
-		minHeight: 40,
-		marginTop: 10,
-		paddingHorizontal: 14,
-		borderRadius: 20,
-		backgroundColor: theme.colors.newSkyColor,
-	},
-	add: {
-		borderWidth: 1,
-		borderColor: theme.colors.primary,
-		backgroundColor: theme.colors.white,
-	},
-	addText: {
-		fontSize: theme.fonts.font11,
-		lineHeight: 24,
-		fontFamily: theme.fontFamily.medium,
-		color: theme.colors.primary,
-	},
-	sheetHead: {
-		flexDirection: "row",
-		alignItems: "center",
-		justifyContent: "space-between",
-		marginHorizontal: 20,
-	},
-	done: { minHeight: 44, justifyContent: "center" },
-	input: {
-		flexDirection: "row",
-		alignItems: "center",
-		marginTop: 4,
-		marginHorizontal: 20,
-	},
-	typed: {
-		flex: 1,
-		minWidth: 0,
-		height: 48,
-		lineHeight: undefined,
-		outlineWidth: 0,
-	},
-	suggestion: {
-		marginTop: 16,
-		marginHorizontal: 20,
-		fontSize: theme.fonts.font10_5,
-		lineHeight: 22,
-		color: theme.colors.newgray,
-		textAlign: textStart,
-	},
-	rows: { paddingHorizontal: 20, paddingBottom: 20 },
 });

@@ -74,9 +74,11 @@ function Appointment({
 					style={styles.picture}
 					containerStyle={styles.picture}
 				/>
-				<CText numberOfLines={2} style={styles.name}>
-					{emp_name}
-				</CText>
+				<View style={styles.fill}>
+					<CText numberOfLines={2} style={styles.name}>
+						{emp_name}
+					</CText>
+				</View>
 			</View>
 			<CText style={styles.label}>{number}</CText>
 			<CText style={styles.label}>{service}</CText>
@@ -87,6 +89,7 @@ function Appointment({
 const DAY = 62;
 
 const styles = StyleSheet.create({
+	fill: { flex: 1 },
 	section: { marginHorizontal: 20, marginTop: 10 },
 	head: { marginBottom: 16 },
 	row: { flexDirection: "row", gap: 12, paddingBottom: 20 },
@@ -130,7 +133,6 @@ const styles = StyleSheet.create({
 	},
 	picture: { width: 40, height: 40, borderRadius: 12 },
 	name: {
-		flex: 1,
 		fontSize: 16,
 		lineHeight: 25,
 		color: theme.colors.titleBlue,

@@ -1,12 +1,9 @@
 import { useState } from "react";
-import { Loader } from "../../components/ModalLoader";
-import {
-	type ListEntry,
-	SelectionListModal,
-} from "../../components/SelectionListModal";
 import type { RelativeRecord } from "../../services/account";
 import { useStores } from "../../stores/context";
 import { TOAST_REF } from "../../utility/toastRef";
+import { Loader } from "../ModalLoader";
+import { type ListEntry, SelectionListModal } from "../SelectionListModal";
 
 /** Someone's blood group: a choice is saved at once, and the sheet stays open until it is. */
 export function BloodGroupModal({

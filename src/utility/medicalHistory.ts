@@ -1,5 +1,5 @@
-import { sameId } from "../../../components/lists/ChoiceSheet";
-import { getString } from "../../../utility/language";
+import { getString } from "./language";
+import { sameId } from "./sameId";
 
 /** Six questions, each with its answer, the suggestions that apply, and what was typed. Other fields travel along. */
 export type MedicalHistoryRecord = Record<string, unknown>;
