@@ -139,6 +139,9 @@ import { ErrorPage } from "../screens/start/ErrorPage";
 import { SplashScreen } from "../screens/start/SplashScreen";
 import { ContactUs } from "../screens/support/ContactUs";
 import { Faq } from "../screens/support/Faq";
+import { EditVaccineCertificate } from "../screens/vaccination/EditVaccineCertificate";
+import { MedicalVaccination } from "../screens/vaccination/MedicalVaccination";
+import { VaccCertificateDetails } from "../screens/vaccination/VaccCertificateDetails";
 import { AddCardDetales } from "../screens/wallet/AddCardDetales";
 import { SaveCardDetailes } from "../screens/wallet/SaveCardDetailes";
 import { WalletTransaction } from "../screens/wallet/WalletTransaction";
@@ -339,9 +342,9 @@ export const routes = {
 	MedicinePrescriptions: card(() => MedicinePrescriptions),
 	MedicinePrescriptionDetails: orderCard(() => MedicinePrescriptionDetails),
 	ReportsScreen: card(() => ReportsScreen),
-	MedicalVaccination: card(),
-	VaccCertificateDetails: card(),
-	EditVaccineCertificate: card(),
+	MedicalVaccination: card(() => MedicalVaccination),
+	VaccCertificateDetails: card(() => VaccCertificateDetails),
+	EditVaccineCertificate: card(() => EditVaccineCertificate),
 
 	// Insurance
 	MedicalInsurance: sheet(() => MedicalInsurance),

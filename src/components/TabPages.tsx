@@ -42,7 +42,12 @@ export function TabStrip({
 	const strip = (
 		<View
 			accessibilityRole="tablist"
-			style={[styles.bar, light && styles.lightBar, style]}
+			style={[
+				styles.bar,
+				light && styles.lightBar,
+				scrolls && styles.grows,
+				style,
+			]}
 		>
 			{tabs.map(({ key, title }, at) => {
 				const selected = at === index;
@@ -210,7 +215,8 @@ const styles = StyleSheet.create({
 		color: theme.colors.txtBaseGrey,
 	},
 	lightMark: { width: "92%", height: 3, backgroundColor: theme.colors.primary },
+	grows: { flexGrow: 1 },
 	strip: { flexGrow: 0, backgroundColor: theme.colors.white },
 	stripContent: { flexGrow: 1 },
-	wide: { flexGrow: 1, flexBasis: 140, minWidth: 140 },
+	wide: { flexGrow: 0, flexBasis: "auto", width: 140 },
 });

@@ -12,12 +12,15 @@ import type { PatientRecords } from "./usePatientRecords";
 export function PatientRecordsPage<T>({
 	records,
 	busy = false,
+	above,
 	children,
 	...page
 }: Omit<PageViewProps, "children"> & {
 	records: PatientRecords<T>;
 	/** Something is being sent: the content waits under the sign of it. */
 	busy?: boolean;
+	/** Stays while the content changes: tabs, say. */
+	above?: ReactNode;
 	children: (content: T) => ReactNode;
 }) {
 	const { subject, content, loading, message, again } = records;
@@ -32,6 +35,7 @@ export function PatientRecordsPage<T>({
 			onUpdatePatient={records.choose}
 			{...page}
 		>
+			{above}
 			<View style={styles.content}>
 				{loading || busy ? (
 					<Loader size="large" />

@@ -8,6 +8,7 @@ import { IKON } from "../../components/icons";
 import { PageView } from "../../components/PageView";
 import { NoRecords } from "../../components/records/NoRecords";
 import { ReportFact } from "../../components/records/ReportCard";
+import { Turnaround } from "../../components/records/Turnaround";
 import { ViewReport } from "../../components/records/ViewReport";
 import { textStart } from "../../platform/direction";
 import type {
@@ -18,7 +19,6 @@ import type {
 } from "../../services/family";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
-import { Turnaround } from "./parts";
 import { TestsAndPackages } from "./TestsAndPackages";
 
 interface ResultParams {

@@ -2,11 +2,12 @@ import { CardButton } from "../../components/CardButton";
 import { FileActionRow } from "../../components/files/FileActionRow";
 import type { FileActions } from "../../components/files/fileActions";
 import { ReportCard } from "../../components/records/ReportCard";
+import { Turnaround } from "../../components/records/Turnaround";
 import type { LabResultRecord } from "../../services/family";
 import { USER_TYPE } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import type { bookingActions } from "../appointments/cardBookings";
-import { isFilled, Turnaround } from "./parts";
+import { isFilled } from "./parts";
 
 /** A visit of or to a lab, with what it has brought so far. */
 export function NewLabResultCard({

@@ -1,8 +1,6 @@
-import { StyleSheet, Text, View } from "react-native";
+import { StyleSheet, Text } from "react-native";
 import { CText } from "../../components/CText";
-import { IKON } from "../../components/icons";
 import { textStart } from "../../platform/direction";
-import type { TurnaroundInfo } from "../../services/family";
 import { theme } from "../../theme/theme";
 import { isolated } from "../../utility/isolated";
 
@@ -13,16 +11,6 @@ export const valueColour = (abnormal?: boolean) =>
 /** Servers send an empty record for none. */
 export const isFilled = (record?: object) =>
 	Object.keys(record ?? {}).length > 0;
-
-/** When results can be expected. */
-export const Turnaround = ({ of: tat }: { of?: TurnaroundInfo }) =>
-	tat ? (
-		<View style={styles.box}>
-			<IKON name={tat.watch_icon} width={15} height={15} />
-			<CText style={styles.label}>{tat.est_label}</CText>
-			<CText style={[styles.label, styles.value]}>{tat.est_value}</CText>
-		</View>
-	) : null;
 
 /** "Normal range : 3.5 - 5.1", the value perhaps in the colour of what it says. */
 export const LabelledValue = ({
@@ -70,23 +58,4 @@ export const reportCards = StyleSheet.create({
 		textAlign: textStart,
 	},
 	value: { fontFamily: theme.fontFamily.medium },
-});
-
-const styles = StyleSheet.create({
-	box: {
-		flexDirection: "row",
-		flexWrap: "wrap",
-		alignItems: "center",
-		gap: 8,
-		padding: 12,
-		borderRadius: 12,
-		backgroundColor: theme.colors.purple,
-	},
-	label: {
-		fontSize: 13,
-		lineHeight: 21,
-		color: theme.colors.newgray,
-		textAlign: textStart,
-	},
-	value: { fontFamily: theme.fontFamily.semiBold, color: theme.colors.black },
 });

@@ -1,0 +1,225 @@
+import type { StackNavigationProp } from "@react-navigation/stack";
+import { useRef, useState } from "react";
+import { ScrollView, StyleSheet, TextInput, View } from "react-native";
+import { AboveKeyboard } from "../../components/AboveKeyboard";
+import { CButton } from "../../components/CButton";
+import { CText } from "../../components/CText";
+import { CustomDatePicker } from "../../components/dates/CustomDatePicker";
+import { AttachmentCell } from "../../components/files/AttachmentCell";
+import type { AttachmentRecord } from "../../components/files/useUploads";
+import { PageView } from "../../components/PageView";
+import type { RouteParams } from "../../navigation/params";
+import { useLater } from "../../navigation/useLater";
+import { fieldStart } from "../../platform/direction";
+import type {
+	CertificateDetailRow,
+	VaccinationHistoryEntry,
+	VaccineCertificate,
+} from "../../services/bookings";
+import { useStores } from "../../stores/context";
+import { failureText } from "../../stores/flow";
+import { addYears, today } from "../../utility/calendars";
+import { isolated } from "../../utility/isolated";
+import { getString } from "../../utility/language";
+import { TOAST_REF } from "../../utility/toastRef";
+import { CertificateRows, certificate } from "./certificateRows";
+import { VaccineCenterModal } from "./VaccineCenterModal";
+
+interface PageProps {
+	navigation: StackNavigationProp<RouteParams>;
+	route: {
+		params?: {
+			rel_id?: string;
+			details?: VaccinationHistoryEntry;
+			/** It stands nowhere yet; otherwise it was entered here before. */
+			isUnmarked?: boolean;
+		};
+	};
+}
+
+/** Each vaccine of each child has a form of its own. */
+export const EditVaccineCertificate = ({
+	navigation,
+	route: { params: { rel_id, details = {} } = {} },
+}: PageProps) => (
+	<Form
+		key={`${rel_id} ${details.vacc_id}`}
+		rel_id={rel_id}
+		details={details}
+		navigation={navigation}
+	/>
+);
+
+const DATE = "vccn_dt";
+const CENTRE = "vccn_center";
+/** Where servers that name no row put them. */
+const places: Record<string, number> = { [DATE]: 1, [CENTRE]: 2 };
+
+const say = (text?: string) => TOAST_REF.ShowToastFunction(text, 2000);
+
+function Form({
+	rel_id,
+	details: {
+		vacc_id,
+		certificateDetails: rows = [],
+		desc: written = "",
+		attachments = [],
+	},
+	navigation,
+}: {
+	rel_id?: string;
+	details: VaccinationHistoryEntry;
+	navigation: PageProps["navigation"];
+}) {
+	const { bookings } = useStores();
+	const later = useLater();
+	const named = rows.some(({ id }) => id === DATE || id === CENTRE);
+	const isRow = (id: string, row: CertificateDetailRow, index: number) =>
+		named ? row.id === id : index === places[id];
+	const valueAt = (id: string) =>
+		rows.find((row, index) => isRow(id, row, index))?.value ?? "";
+
+	const [files, setFiles] = useState<AttachmentRecord[]>(() =>
+		attachments.map(({ link, filename, date_time }) => ({
+			url: link ?? "",
+			file_nme: filename ?? "",
+			date_time: date_time ?? "",
+		})),
+	);
+	const [date, setDate] = useState(() => valueAt(DATE));
+	const [centre, setCentre] = useState(() => valueAt(CENTRE));
+	const [desc, setDesc] = useState(written);
+	const [asking, setAsking] = useState<typeof DATE | typeof CENTRE>();
+	const [uploading, setUploading] = useState(false);
+	const [busy, setBusy] = useState(false);
+	/** From the press until the page has gone: one certificate is saved once. */
+	const sent = useRef(false);
+
+	async function onSave() {
+		if (sent.current || uploading) return;
+		if (!centre)
+			return say(
+				getString("entr_vccn_cntr") ||
+					"Please enter name of vaccination center",
+			);
+		if (!date)
+			return say(
+				getString("slct_dt_vccn") || "Please select date of vaccination",
+			);
+		if (!files.length)
+			return say(
+				getString("upld_vccn_certificate") ||
+					"Please upload vaccination certificate",
+			);
+		sent.current = true;
+		setBusy(true);
+		const body: VaccineCertificate = {
+			rel_id,
+			vac_id: vacc_id,
+			date,
+			desc,
+			vac_center: centre,
+			certificate: files.map(({ url, file_nme, date_time }) => ({
+				url,
+				file_nme,
+				date_time,
+			})),
+		};
+		const { error, message } = await bookings
+			.addVaccineCertificate({ ...body })
+			.catch((failure) => ({ error: true, message: failureText(failure) }));
+		say(message);
+		if (error) {
+			sent.current = false;
+			return setBusy(false);
+		}
+		// Whoever goes back sooner is to find it, too.
+		bookings.refreshPage = true;
+		later(1000, () => navigation.goBack());
+	}
+
+	function shownValue(row: CertificateDetailRow, index: number) {
+		if (isRow(DATE, row, index))
+			return isolated(date) || getString("slct_dt") || "Select date";
+		if (isRow(CENTRE, row, index))
+			return centre || getString("slct_cnter") || "Select center";
+		return row.value;
+	}
+	function press(row: CertificateDetailRow, index: number) {
+		const id = [DATE, CENTRE].find((one) => isRow(one, row, index));
+		return id ? () => setAsking(id as typeof DATE) : undefined;
+	}
+
+	return (
+		<PageView
+			pageTitle={getString("vccn_certificate") || "Vaccination certificate"}
+			hideSteps
+		>
+			<AboveKeyboard style={styles.fill}>
+				<ScrollView
+					keyboardShouldPersistTaps="handled"
+					contentContainerStyle={certificate.page}
+				>
+					<CertificateRows
+						rows={rows}
+						shownValue={shownValue}
+						onPress={press}
+					/>
+					<View>
+						<CText style={certificate.label}>
+							{getString("desc") || "Description"}
+						</CText>
+						<TextInput
+							accessibilityLabel={getString("desc") || "Description"}
+							allowFontScaling={false}
+							value={desc}
+							onChangeText={setDesc}
+							style={[certificate.field, styles.field]}
+						/>
+					</View>
+					<AttachmentCell
+						title={getString("reports")}
+						previousAppointmentList={files}
+						attachments={setFiles}
+						onBusy={setUploading}
+					/>
+				</ScrollView>
+			</AboveKeyboard>
+			<View style={styles.foot}>
+				<CButton
+					title={getString("save")}
+					loading={busy}
+					disabled={uploading}
+					onPress={onSave}
+				/>
+			</View>
+			<CustomDatePicker
+				enabled={asking === DATE}
+				minDate={addYears(today(), -100)}
+				maxDate={today()}
+				showCalendereType
+				disablePicker={() => setAsking(undefined)}
+				onDateChange={(day) => {
+					setDate(day);
+					setAsking(undefined);
+				}}
+			/>
+			{asking === CENTRE && (
+				<VaccineCenterModal
+					showModal
+					dismissModal={() => setAsking(undefined)}
+					onAddCenterName={(name) => {
+						setCentre(name);
+						setAsking(undefined);
+					}}
+				/>
+			)}
+		</PageView>
+	);
+}
+
+const styles = StyleSheet.create({
+	fill: { flex: 1 },
+	field: { textAlign: fieldStart },
+	foot: { paddingHorizontal: 16, paddingBottom: 8 },
+});

@@ -1,0 +1,153 @@
+import { useFocusEffect } from "@react-navigation/native";
+import { observer } from "mobx-react-lite";
+import { useCallback, useRef, useState } from "react";
+import { PatientRecordsPage } from "../../components/records/PatientRecordsPage";
+import { usePatientRecords } from "../../components/records/usePatientRecords";
+import { TabStrip } from "../../components/TabPages";
+import type { RelativeRecord } from "../../services/account";
+import type {
+	VaccinationHistoryData,
+	VaccinationHistoryEntry,
+	VaccinationProduct,
+} from "../../services/bookings";
+import type { LabResultRecord } from "../../services/family";
+import { useStores } from "../../stores/context";
+import { failureText } from "../../stores/flow";
+import { PRODUCT_ID } from "../../utility/enums";
+import { getString } from "../../utility/language";
+import { sameId } from "../../utility/sameId";
+import { TOAST_REF } from "../../utility/toastRef";
+import { ChildImmunizationTimeline } from "./ChildImmunizationTimeline";
+import { MedicalVaccineList } from "./MedicalVaccineList";
+
+interface VaccinationParams {
+	patientList?: RelativeRecord[];
+	selectedPatient?: RelativeRecord;
+	vacc_reps?: VaccinationProduct[];
+}
+
+/** A child's history, or the results of other vaccinations. */
+type Content =
+	{ history: VaccinationHistoryData } | { list: LabResultRecord[] };
+
+const say = (message?: string) =>
+	TOAST_REF.ShowToastFunction(message, 2000, "top");
+
+/** The vaccinations of one patient, a tab for each kind. */
+export const MedicalVaccination = observer(function MedicalVaccination({
+	route: { params },
+}: {
+	route: { params?: VaccinationParams };
+}) {
+	const { bookings, patients } = useStores();
+	const products = params?.vacc_reps ?? [];
+	const [tab, setTab] = useState(0);
+	const prd_id = products[tab]?.prd_id;
+	const isChildren = prd_id === PRODUCT_ID.KIDS_VACCINATION;
+	const [busy, setBusy] = useState(false);
+
+	const records = usePatientRecords<Content>(
+		params,
+		async ({ rel_id }) => {
+			if (!prd_id) return { error: false, response: { list: [] } };
+			if (isChildren) {
+				const { response = {}, ...result } = await bookings.vaccinationHistory({
+					rel_id,
+				});
+				return { ...result, response: { history: response } };
+			}
+			const result = await patients.getLabResults({ rel_id, prd_id });
+			return { ...result, response: { list: result.response ?? [] } };
+		},
+		{ about: prd_id },
+	);
+
+	const latest = useRef({ again: records.again, isChildren });
+	latest.current = { again: records.again, isChildren };
+	const seen = useRef(false);
+	useFocusEffect(
+		useCallback(() => {
+			const first = !seen.current;
+			seen.current = true;
+			// A certificate was saved meanwhile. The other tabs load when they are chosen.
+			if (!bookings.refreshPage || !latest.current.isChildren) return;
+			bookings.refreshPage = false;
+			if (!first) latest.current.again();
+		}, [bookings]),
+	);
+
+	/** Changed reminders, as long as the history that they belong to is shown. */
+	const [reminders, setReminders] = useState<{
+		of?: VaccinationHistoryData;
+		changed: VaccinationHistoryEntry[];
+	}>({ changed: [] });
+
+	async function sendReminder(
+		active: boolean,
+		{ vacc_id }: VaccinationHistoryEntry,
+		history: VaccinationHistoryData,
+	) {
+		setBusy(true);
+		const { error, message } = await bookings
+			.remindKidsVacc({ rel_id: records.patient.rel_id, vacc_id, active })
+			.catch((failure) => ({ error: true, message: failureText(failure) }));
+		setBusy(false);
+		say(message);
+		if (error) return;
+		setReminders(({ of, changed }) => ({
+			of: history,
+			changed: [
+				{ vacc_id, rmd_status: active },
+				...(of === history ? changed : []),
+			],
+		}));
+	}
+
+	const withReminders = (history: VaccinationHistoryData) =>
+		history.vaccination_hstry?.map((entry) => {
+			const change =
+				reminders.of === history &&
+				reminders.changed.find(({ vacc_id }) => sameId(vacc_id, entry.vacc_id));
+			return change ? { ...entry, rmd_status: change.rmd_status } : entry;
+		});
+
+	return (
+		<PatientRecordsPage
+			records={records}
+			busy={busy}
+			pageTitle={getString("vaccination") || "Vaccination"}
+			above={
+				products.length > 0 && (
+					<TabStrip
+						light
+						scrolls
+						tabs={products.map((product, index) => ({
+							key: product.prd_id ?? String(index),
+							title: product.nme ?? "",
+						}))}
+						index={tab}
+						onPress={setTab}
+					/>
+				)
+			}
+		>
+			{(content) =>
+				"history" in content ? (
+					<ChildImmunizationTimeline
+						enableInsurance={content.history.enable_insurance}
+						vaccineTimeline={content.history.timeline ?? []}
+						vaccinHistory={withReminders(content.history) ?? []}
+						selectedPatient={records.patient}
+						sendReminder={(active, entry) =>
+							sendReminder(active, entry, content.history)
+						}
+					/>
+				) : (
+					products.length > 0 && (
+						<MedicalVaccineList labResultList={content.list} />
+					)
+				)
+			}
+		</PatientRecordsPage>
+	);
+});
