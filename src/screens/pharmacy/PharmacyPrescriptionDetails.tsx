@@ -134,14 +134,15 @@ function Medicines({
 			return TOAST_REF.ShowToastFunction(getString("enter_location"), 2000);
 		sending.current = true;
 		setBusy(true);
-		const failure = await send(address);
+		const made = await send(address);
 		// A notification may have come over the page: the order's own opens when this one is back.
 		later(0, () => {
 			sending.current = false;
 			setBusy(false);
-			if (typeof failure === "string")
-				TOAST_REF.ShowToastFunction(failure || undefined, 2000);
-			else openOrder(failure, { fromDashboard: false });
+			if (typeof made === "string")
+				return TOAST_REF.ShowToastFunction(made || undefined, 2000);
+			openOrder(made, { fromDashboard: false });
+			pharmacy.setIsFromDetails(true);
 		});
 	}
 
