@@ -495,6 +495,7 @@ export const account: Handlers = {
 						"Prescriptions and orders",
 						"الوصفات والطلبات",
 					),
+					entry("reports", "MyReports", "My reports", "تقاريري"),
 					entry(
 						"refill",
 						"MedicationRefill",

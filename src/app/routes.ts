@@ -82,6 +82,7 @@ import { HealthReport } from "../screens/medical-file/HealthReport";
 import { LifeStyle } from "../screens/medical-file/LifeStyle";
 import { MedicalFile } from "../screens/medical-file/MedicalFile";
 import { MedicalReport } from "../screens/medical-file/MedicalReport";
+import { MyReports } from "../screens/medical-file/MyReports";
 import { PatientRecordHome } from "../screens/medical-file/PatientRecordHome";
 import { ViewRecordScreen } from "../screens/medical-file/ViewRecordScreen";
 import { NotificationV2 } from "../screens/notifications/NotificationV2";
@@ -323,7 +324,7 @@ export const routes = {
 	// Medical file and health profile
 	MedicalFile: card(() => MedicalFile),
 	patientRecord: card(() => PatientRecordHome),
-	MyReports: card(),
+	MyReports: card(() => MyReports),
 	AddRecords: card(() => AddRecords),
 	ViewRecordScreen: card(() => ViewRecordScreen),
 	HealthReport: card(() => HealthReport),

@@ -1,6 +1,6 @@
 import { dayFirstToIso } from "../utility/dates";
 import type { RelativeRecord } from "./account";
-import type { AppointmentRecord } from "./appointments";
+import type { AppointmentRecord, AttachmentEntry } from "./appointments";
 import { get, post } from "./calls";
 import type {
 	ApprovalEntry,
@@ -87,16 +87,33 @@ export const updateBupaDetails = post<MembershipDetails, MembershipCheck>(
 	"updateBupaDetails",
 );
 
+/** An appointment that has ended, with the papers of everyone it was for. */
+export interface ReportsRecord {
+	/** "ST1" for a video consultation. */
+	stid?: string;
+	status?: string | number;
+	e_info?: { name?: string };
+	apnt_id?: string;
+	/** As it is shown. */
+	date_time?: string;
+	/** The doctor, for the chat. */
+	em?: { uid?: string; nme?: string };
+	p_details?: {
+		name?: string;
+		med_report?: string;
+		attachments?: { title?: string; files?: AttachmentEntry[] }[];
+	}[];
+}
 interface RecordsPage {
 	page: number;
 	searchby: string;
 	searchValue?: string;
 	limit?: number;
 }
-export const GettingRecordsList = post<MedicalRecord[], RecordsPage>(
+export const GettingRecordsList = post<ReportsRecord[], RecordsPage>(
 	"myrecords",
 );
-export const GetSearchRecordsList = post<MedicalRecord[], RecordsPage>(
+export const GetSearchRecordsList = post<ReportsRecord[], RecordsPage>(
 	"searchrecords",
 );
 /** A prescription of anyone in the account, and its papers. */

@@ -2,7 +2,6 @@ import { makeAutoObservable } from "mobx";
 import type { RelativeRecord } from "../services/account";
 import type { Answer, ResponseEnvelope } from "../services/client";
 import * as server from "../services/family";
-import type { MedicalRecord } from "../services/profile";
 import type { SavedMember } from "../services/signIn";
 import { type ActionResult, flowFlags, serverFlow, turns } from "./flow";
 
@@ -25,7 +24,7 @@ const state = makeAutoObservable({
 	/** The account's patients, the holder first. */
 	patientsList: [] as RelativeRecord[],
 	/** The last page that was loaded or searched. */
-	recordsList: [] as MedicalRecord[],
+	recordsList: [] as server.ReportsRecord[],
 	prescriptionList: [] as server.PrescriptionRecord[],
 	/** Lists of patients load anew when they next gain focus. */
 	refreshPatientList: true,

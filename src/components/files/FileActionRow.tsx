@@ -25,7 +25,7 @@ export const FileActionRow = ({
 	onView,
 }: FileActionRowProps) => (
 	<View style={styles.row}>
-		<Box
+		<ActionBox
 			name="viewIcon"
 			fill={theme.colors.primary}
 			title={getString("view")}
@@ -33,7 +33,7 @@ export const FileActionRow = ({
 		/>
 		{(urls || !onView) && (
 			<>
-				<Box
+				<ActionBox
 					name="newDownloadIkon"
 					fill={theme.colors.primary}
 					title={getString("dwnld") || "Download"}
@@ -43,7 +43,7 @@ export const FileActionRow = ({
 							: actions.viewOrChoose(urls)
 					}
 				/>
-				<Box
+				<ActionBox
 					name="shareIcon"
 					title={getString("share")}
 					onPress={() => actions.share(urls)}
@@ -69,7 +69,7 @@ export const FileChoice = observer(function FileChoice({
 	);
 });
 
-function Box({
+export function ActionBox({
 	title,
 	onPress,
 	...icon
