@@ -33,7 +33,7 @@ export const TileSheet = ({
 	>
 		<View style={[styles.content, { minHeight: (busy ? 50 : height) * vw }]}>
 			<IKON name="newSwipeIcon" width={95} height={26} style={styles.handle} />
-			{busy ?? (
+			{busy || (
 				<>
 					<CText accessibilityRole="header" style={styles.title}>
 						{title}

@@ -1,0 +1,198 @@
+import type { Page } from "playwright-core";
+import { expect, test } from "vitest";
+import { readTexts } from "../sandbox/texts.ts";
+import type { RouteName } from "../src/navigation/names.ts";
+import { visitApp } from "./browser.ts";
+
+const app = visitApp();
+const table = readTexts();
+
+type Language = "ar" | "en";
+
+async function visit(language: Language, route: RouteName, params = {}) {
+	const page = await app.open({ language, phone: "500000001" });
+	page.setDefaultTimeout(8000);
+	await page.getByRole("tab").first().waitFor();
+	await go(page, route, params);
+	const text = (key: string) => table[key]?.[language] ?? key;
+	return {
+		page,
+		text,
+		button: (key: string) =>
+			page.getByRole("button", { name: text(key), exact: true }),
+		says: (words: string | RegExp) => page.getByText(words).last().waitFor(),
+	};
+}
+
+const go = (page: Page, route: RouteName, params: object) =>
+	page.evaluate(
+		([name, given]) =>
+			(
+				globalThis as unknown as {
+					navigate(name: string, params: object): void;
+				}
+			).navigate(name, given),
+		[route, params] as const,
+	);
+
+const sent = (key: string) =>
+	app.sandbox.controls.requests
+		.filter((request) => request.key === key)
+		.map(({ body }) => body as Record<string, unknown>);
+
+test("a result is understood: what is out of its range, and how it has moved", async () => {
+	const { page, text, button, says } = await visit("ar", "LabResults");
+	await button("view_details").first().click();
+	await says("الفحص الأساسي");
+	await button("close").click();
+
+	// The one without a page of the operator's.
+	await button("view").nth(1).click();
+	await says("فيتامين د");
+	await says("البوتاسيوم");
+	await page.getByRole("switch").click();
+	await page.getByText("البوتاسيوم").waitFor({ state: "detached" });
+	await page.getByRole("tab", { name: text("Analysis & Insights") }).click();
+	await says("باختصار");
+	await page.getByRole("tab", { name: text("Indicators") }).click();
+	await says("البوتاسيوم");
+	await app.look(page, "lab-report");
+
+	app.sandbox.controls.next("getLabApiGraph", { status: 1001, message: "لا" });
+	await page.getByRole("button", { name: /فيتامين د/ }).click();
+	await button("retry").last().click();
+	// The newest of seven is in sight.
+	const newest = page.locator("svg circle").last();
+	await newest.waitFor();
+	await page.waitForTimeout(700);
+	const { x = 0 } = (await newest.boundingBox()) ?? {};
+	expect(x).toBeGreaterThan(195);
+	expect(x).toBeLessThan(390);
+	await app.look(page, "lab-history");
+});
+
+test("nobody's results stand under another name", async () => {
+	const { page, button, says } = await visit("ar", "LabResults");
+	const card = page.getByText("مختبرات دقيق الطبية").first();
+	await card.waitFor();
+	const choose = async (from: RegExp, name: RegExp) => {
+		await page.getByRole("button", { name: from }).last().click();
+		await page.getByText(name).last().click();
+	};
+	app.sandbox.controls.next("getLabResults", { delay: 2500 });
+	await choose(/سارة/, /يوسف/);
+	app.sandbox.controls.next("getLabResults", {
+		status: 1001,
+		message: "الخدمة متوقفة",
+	});
+	await choose(/يوسف/, /ليان/);
+	await says("الخدمة متوقفة");
+	await page.waitForTimeout(2600);
+	expect(await page.getByText("صورة الدم").count()).toBe(0);
+	expect(await card.count()).toBe(0);
+	await button("retry").click();
+	await says(table.no_result?.ar ?? "");
+});
+
+test("the prescription that is opened is the one that is ordered, and once", async () => {
+	const { page, text, button, says } = await visit(
+		"ar",
+		"MedicinePrescriptions",
+	);
+	const shown = (id: string) => page.getByText(id, { exact: false }).last();
+	await shown("61004").waitFor();
+	await go(page, "MedicinePrescriptionDetails", { pres_id: "61003" });
+	await button("اطلب الأدوية").click();
+	const pharmacies = page.getByRole("button", {
+		name: new RegExp(text("select_pharmacy")),
+	});
+	await pharmacies.last().click();
+	await says(/لا تستقبل الطلبات حالياً/);
+	expect(sent("createPharmaOrder")).toHaveLength(1);
+
+	await button("اطلب الأدوية").click();
+	await pharmacies.first().dblclick();
+	await app.arrivesAt("PrescriptionSentScreen");
+	expect(sent("createPharmaOrder").slice(1)).toMatchObject([
+		{ ref_id: "PR-61003", pharm_id: "9001" },
+	]);
+	await button("pres_cription").click();
+	await app.arrivesAt("MedicinePrescriptions");
+
+	await page
+		.getByRole("button", { name: /./ })
+		.filter({ hasText: "ديسمبر" })
+		.first()
+		.click();
+	await app.arrivesAt("MedicinePrescriptionDetails");
+	await page.getByText("61003").waitFor({ state: "detached" });
+});
+
+test("medicines come home, and on time", async () => {
+	const { page, text, button, says } = await visit(
+		"ar",
+		"MedicinePrescriptionDetails",
+		{ pres_id: "61002" },
+	);
+	await button("set_reminder").first().click();
+	const set = button("set");
+	await says(text("Set_Start_Day"));
+	await set.click();
+	await says(text("rem_time"));
+	await set.click();
+	await button("done").click();
+	await says(new RegExp(text("sec_time")));
+	await button(`${text("rem_time")}, ${text("sec_time")}`).click();
+	// As early as the first.
+	await set.click();
+	await says(text("diff_time"));
+	await page.getByLabel("ساعة").getByText("11", { exact: true }).click();
+	await page.waitForTimeout(800);
+	await set.click();
+	await app.look(page, "reminder");
+	await button("done").dblclick();
+	await says(/11:\d\d/);
+	const [body, ...more] = sent("PrescribedSetReminder");
+	expect(more).toHaveLength(0);
+	expect(Object.values(body?.med_schedule ?? {})).toEqual([
+		[expect.stringMatching(/^10:/), expect.stringMatching(/^11:/)],
+	]);
+});
+
+test("a vaccine from elsewhere gets its certificate, once", async () => {
+	const { page, text, button, says } = await visit("ar", "MedicalVaccination", {
+		selectedPatient: { rel_id: "101", fn: "يوسف", ln: "العتيبي" },
+		vacc_reps: [{ prd_id: "ST043", nme: "الأطفال" }],
+	});
+	await page
+		.getByRole("button", { name: new RegExp(text("click_here")) })
+		.click();
+	await button("save").click();
+	await says(text("entr_vccn_cntr"));
+	await page.getByRole("button", { name: /مركز التطعيم/ }).click();
+	await page
+		.getByRole("textbox", { name: text("vccn_cntr") })
+		.fill("مركز الحي");
+	await button("save").last().click();
+	await page.getByRole("button", { name: /التاريخ/ }).click();
+	await button("select").click();
+	await button("save").click();
+	await says(text("upld_vccn_certificate"));
+	const chooser = page.waitForEvent("filechooser");
+	await button("upload").click();
+	await button("documnt").click();
+	await (await chooser).setFiles({
+		name: "certificate.pdf",
+		mimeType: "application/pdf",
+		buffer: Buffer.from("a file"),
+	});
+	await page.getByLabel("certificate.pdf", { exact: true }).waitFor();
+	await app.look(page, "certificate");
+	await button("save").dblclick();
+	await app.arrivesAt("MedicalVaccination");
+	await page.getByRole("button", { name: new RegExp(text("edit")) }).waitFor();
+	expect(sent("addVaccineCertificate")).toMatchObject([
+		{ rel_id: "101", vac_id: "KV02", vac_center: "مركز الحي" },
+	]);
+	await app.look(page, "vaccinations");
+});
