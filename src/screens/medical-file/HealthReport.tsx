@@ -39,6 +39,7 @@ import { sameId } from "../../utility/sameId";
 import { TOAST_REF } from "../../utility/toastRef";
 import {
 	chronic,
+	hasChronic,
 	healthBody,
 	keptChronic,
 	readHealth,
@@ -174,7 +175,7 @@ const HealthForm = observer(function HealthForm({
 						label={getString("Chnic_Disease") || "Chronic Disease"}
 						onPress={() => setOpen("chronic")}
 					/>
-					<View style={styles.chips}>
+					<View style={[styles.chips, hasChronic(record) && styles.some]}>
 						{diseases
 							.filter(({ id }) =>
 								idsIn(record, chronic).some((other) => sameId(other, id)),
@@ -423,7 +424,9 @@ const styles = StyleSheet.create({
 		color: theme.colors.titleBlue,
 		textAlign: textStart,
 	},
-	chips: { flexDirection: "row", flexWrap: "wrap", gap: 8, paddingBottom: 12 },
+	chips: { flexDirection: "row", flexWrap: "wrap", columnGap: 8 },
+	/** Below the last of them, where there are any. */
+	some: { paddingBottom: 12 },
 	question: {
 		flexDirection: "row",
 		alignItems: "center",

@@ -34,11 +34,12 @@ export function readHealth({ profileSec, medical }: HealthProfile): Health {
 		: { record: { ...medical }, body, unticked: [] };
 }
 
+export const hasChronic = (record: MedicalHistoryRecord) =>
+	idsIn(record, chronic).length > 0 || textsIn(record, chronic).length > 0;
+
 /** Whoever has a disease has answered the question. */
 export const keptChronic = (record: MedicalHistoryRecord) =>
-	idsIn(record, chronic).length || textsIn(record, chronic).length
-		? { ...record, [chronic.answer]: true }
-		: record;
+	hasChronic(record) ? { ...record, [chronic.answer]: true } : record;
 
 /** What the server is told. A height that is not known here must not take away the one it has. */
 export function healthBody(

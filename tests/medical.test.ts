@@ -1,0 +1,144 @@
+import { expect, test } from "vitest";
+import { readTexts } from "../sandbox/texts.ts";
+import { visitApp } from "./browser.ts";
+
+const app = visitApp();
+const texts = readTexts();
+const text = (key: string) => texts[key].ar;
+
+async function atFile() {
+	const page = await app.open({ phone: "500000001" });
+	page.setDefaultTimeout(12_000);
+	const press = (name: string | RegExp) =>
+		page
+			.getByRole("button", { name, exact: typeof name === "string" })
+			.last()
+			.click();
+	/** Through the header, wherever a page shows someone's records. */
+	async function become(from: string, to: string) {
+		await press(from);
+		const sheet = page.getByRole("dialog");
+		await sheet.getByText(to, { exact: true }).last().click();
+		await sheet.waitFor({ state: "detached" });
+	}
+	const back = () => press("رجوع");
+	await page.getByRole("tab", { name: "الملف الطبي" }).click();
+	await page.getByRole("button", { name: /^الملف الصحي/ }).waitFor();
+	return { page, press, become, back };
+}
+
+const sent = (key: string) =>
+	app.sandbox.controls.requests
+		.filter((seen) => seen.key === key)
+		.map(({ body }) => body as Record<string, unknown>);
+
+test("a child's file: an allergy and a weight are kept under the child's name, and the way back leads to the child", async () => {
+	const { page, press, become, back } = await atFile();
+	await become("سارة الحربي", "ليان العتيبي");
+	await press(/^الملف الصحي/);
+	await page.getByRole("button", { name: "ليان العتيبي" }).last().waitFor();
+
+	const allergies = page.getByRole("radiogroup", {
+		name: "هل لديك حساسية من شيء؟",
+	});
+	await allergies.getByRole("radio", { name: "نعم" }).click();
+	await press("إضافة");
+	const sheet = page.getByRole("dialog");
+	await sheet.getByRole("checkbox", { name: "البنسلين" }).click();
+	// What is still in the field counts as well.
+	await sheet.getByRole("textbox").fill(" القطط ");
+	await sheet.getByRole("button", { name: "حفظ" }).click();
+	await sheet.waitFor({ state: "detached" });
+	await app.look(page, "medical-health");
+
+	await press(/^الوزن/);
+	await sheet.getByRole("textbox").fill("14.5");
+	await sheet.getByRole("button", { name: "حفظ" }).click();
+	await page.getByText("تم حفظ إجاباتك").waitFor();
+	const [profile] = sent("personalDetails").slice(-1);
+	expect(profile).toMatchObject({
+		type: "medical",
+		wgt: "14.5",
+		have_allergy: true,
+		list_allergy: ["1"],
+		other_allergies: ["القطط"],
+		have_curr_med: false,
+	});
+	await back();
+	await page.getByRole("button", { name: "ليان العتيبي" }).waitFor();
+	const of = sent("getMedicalRecords").slice(-1)[0].rel_id;
+	expect(profile.rel_id).toBe(of);
+});
+
+test("the right person: no late or refused answer puts anyone's papers under another name", async () => {
+	const { page, press, become } = await atFile();
+	await press(/^تقارير الحالة/);
+	await page.getByText("د. مها الحارثي").first().waitFor();
+	app.sandbox.controls.next("getCaseReport", { delay: 2500 });
+	await become("سارة الحربي", "يوسف العتيبي");
+	expect(await page.getByText("د. مها الحارثي").count()).toBe(0);
+	app.sandbox.controls.next("getCaseReport", {
+		status: 1001,
+		message: "غير متاح الآن",
+	});
+	await become("يوسف العتيبي", "هدى الحربي");
+	await page.getByText("غير متاح الآن").last().waitFor();
+	await page.waitForTimeout(3000);
+	expect(await page.getByText("لا توجد نتائج").count()).toBe(0);
+	await app.look(page, "medical-refused");
+	await press(text("retry"));
+	await page.getByText("غير متاح الآن").first().waitFor({ state: "detached" });
+});
+
+test("an X-ray is kept once, renamed and deleted, and the file follows", async () => {
+	const { page, press, become, back } = await atFile();
+	await become("سارة الحربي", "يوسف العتيبي");
+	await press(/^التقارير الطبية/);
+	await press(/إضافة تقرير طبي/);
+	await page.getByRole("radio", { name: "الأشعة" }).click();
+	await press("حفظ");
+	for (const fault of ["please_select_report", "please_enter_valid_name"])
+		await page.getByText(text(fault)).waitFor();
+	await press(/^النوع/);
+	await page.getByText("أشعة سينية", { exact: true }).last().click();
+	await press(text("done"));
+	await page.getByRole("textbox", { name: "اسم السجل" }).fill(" الركبة ");
+	const chooser = page.waitForEvent("filechooser");
+	await press(text("upload"));
+	await page.getByText("الصور", { exact: true }).last().click();
+	await (await chooser).setFiles("src/assets/images/doctor.png");
+	await page.getByRole("button", { name: /^حذف/ }).waitFor();
+	await page.waitForTimeout(2000);
+
+	app.sandbox.controls.next("addPatientReports", { delay: 3000 });
+	await press("حفظ");
+	await page.waitForTimeout(2200);
+	await page.mouse.click(195, 800);
+	await press("الركبة");
+	expect(sent("addPatientReports")).toMatchObject([
+		{ file_name: "الركبة", type_id: "21", isEdit: 0 },
+	]);
+
+	await page.getByRole("textbox", { name: "اسم السجل" }).fill("الركبة اليمنى");
+	await app.look(page, "medical-record");
+	await press("حفظ");
+	await press("الركبة اليمنى");
+	await press("حذف");
+	await page
+		.getByRole("button", { name: "الركبة اليمنى" })
+		.waitFor({ state: "detached" });
+	await back();
+	await page.getByRole("button", { name: "التقارير الطبية 0" }).waitFor();
+});
+
+test("a session that ends leaves nothing of anyone's file to be seen", async () => {
+	const { page, press } = await atFile();
+	await press(/^تقارير الحالة/);
+	await page.getByText("د. مها الحارثي").first().waitFor();
+	await press("سارة الحربي");
+	app.sandbox.world.sessions.clear();
+	await page.getByRole("dialog").getByText("يوسف العتيبي").last().click();
+	await page.getByText("انتهت الجلسة").waitFor();
+	expect(await page.getByText(/الحارثي|الحربي|العتيبي/).count()).toBe(0);
+	await app.look(page, "medical-expired");
+});
