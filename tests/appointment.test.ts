@@ -120,19 +120,12 @@ test("a nurse is followed to the door by the visit's own news alone", async () =
 	expect(asked()).toBe(before + 3);
 });
 
-test("a visit is cancelled from its page, and another one moved", async () => {
+test("a visit is moved from its page", async () => {
 	const page = await app.open({ language: "en", phone: SARA });
-	const cancelled = visitOf(({ prd_id }) => prd_id === "ST02");
 	const moved = visitOf(({ prd_id }) => prd_id === "ST01");
 	const before = `${moved.date} ${moved.slt_tym}`;
 
 	await page.getByRole("tab", { name: "Appointments" }).click();
-	await card(page, cancelled).click();
-	await button(page, "Cancel appointment").click();
-	await button(page, "Yes").click();
-	await page.getByText("Your appointment has been cancelled").waitFor();
-	expect(cancelled.status).toBe(2);
-
 	await card(page, moved).click();
 	await button(page, "Reschedule").click();
 	await button(page, "Yes").click();

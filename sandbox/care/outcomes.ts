@@ -228,3 +228,34 @@ export const awaitedOf = (call: Call, visit: Visit): AwaitedResult[] =>
 				},
 			]
 		: [];
+
+/** What earlier visits of one person have brought, to be shared with the next provider. */
+export function papersOf(call: Call, rel_id: string) {
+	const over = careOf(call.world).of(call.account).filter(done);
+	const mine = (visit: Visit) =>
+		(visit.people ?? [visit]).some((one) => String(one.rel_id) === rel_id);
+	const about = ({ apnt_id, provider, date }: Visit) => ({
+		apnt_id,
+		name: call.text(...provider.name),
+		date: longDay(date, call.arabic),
+	});
+	return {
+		appointments: over
+			.filter((visit) => visit.advised && mine(visit))
+			.map((visit) => ({
+				...about(visit),
+				file_nme: "prescription.pdf",
+				url: paper(call, `prescription-${visit.apnt_id}.pdf`),
+			})),
+		lab_reports: over.filter(mine).flatMap((visit) =>
+			(resultsOf(call, visit, rel_id).attch ?? []).flatMap(({ files = [] }) =>
+				files.map(({ filename, link }) => ({
+					...about(visit),
+					name: filename,
+					file_nme: filename,
+					link,
+				})),
+			),
+		),
+	};
+}

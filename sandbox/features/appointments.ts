@@ -1,4 +1,7 @@
-import type { AppointmentRecord } from "../../src/services/appointments";
+import type {
+	AppointmentRecord,
+	AttachmentEntry,
+} from "../../src/services/appointments";
 import type { Call, Handler, Handlers } from "../call.ts";
 import { utidOf } from "../care/confirmation.ts";
 import {
@@ -13,6 +16,7 @@ import { allPackages, labTests } from "../care/labWork.ts";
 import {
 	afterwards,
 	awaitedOf,
+	papersOf,
 	recommendationsOf,
 	resultsOf,
 } from "../care/outcomes.ts";
@@ -252,6 +256,7 @@ function detailsOf(call: Call, visit: Visit): AppointmentRecord {
 				value: visit.apnt_id,
 				copy_icon: "copyIcon",
 			},
+			...refundRows(call, visit),
 		],
 		pat_details: [
 			...(visit.price
@@ -333,7 +338,6 @@ function detailsOf(call: Call, visit: Visit): AppointmentRecord {
 			con_date: record.con_date,
 		},
 		invoice_url: [],
-		apnt_detils: refundRows(call, visit),
 		reports_Unavalb: awaitedOf(call, visit),
 		...afterwards(call, visit),
 		is_moreTestPkg:
@@ -381,7 +385,8 @@ function refundRows(call: Call, visit: Visit) {
 	const { refund = 0 } = visit;
 	return [
 		{
-			key: call.text("Refund: ", "المبلغ المسترد: "),
+			icon_name: "newblueWalletIcon",
+			label: call.text("Refund", "المبلغ المسترد"),
 			value: refund
 				? `${money(call, refund)} ${
 						visit.refundTo === "card"
@@ -530,6 +535,14 @@ const move = changing((call, visit) => {
 
 const received: Handler = (call) => {
 	if (!ownVisit(call)) return noVisit(call);
+	const { subject, desc } = call.body;
+	if (!subject || !desc)
+		return refusal(
+			call,
+			1001,
+			"Please write a subject and a description",
+			"يرجى كتابة الموضوع والتفاصيل",
+		);
 	const thanks = call.text(
 		"Thank you. We read every message",
 		"شكراً لك. نقرأ كل رسالة تصلنا",
@@ -730,17 +743,31 @@ export const appointments: Handlers = {
 		if (!visit) return noVisit(call);
 		const { curr_medi_att, medi_pres_att, reason, reason_att } = call.body;
 		if (curr_medi_att) visit.files.push(...attached(curr_medi_att));
-		if (medi_pres_att) visit.reports = medi_pres_att;
+		if (medi_pres_att)
+			visit.reports = (medi_pres_att as AttachmentEntry[]).map(
+				(report, index) => ({ id: `${Date.now()}r${index}`, ...report }),
+			);
 		if (reason !== undefined) visit.reason = reason;
 		if (reason_att !== undefined) visit.voice_note = reason_att;
 		return ok(visit.files, { med_reports: visit.reports });
 	},
+	getTalvoPrescList(call) {
+		const papers = papersOf(call, String(call.body?.rel_id));
+		if (papers.appointments.length || papers.lab_reports.length)
+			return ok(papers);
+		return refusal(
+			call,
+			1001,
+			"There are no prescriptions or reports yet",
+			"لا توجد وصفات أو تقارير حتى الآن",
+		);
+	},
 	deleteAppointmentAttachment(call) {
 		const visit = ownVisit(call);
 		if (!visit) return noVisit(call);
-		visit.files = visit.files.filter(
-			({ id }) => id !== String(call.body.img_id),
-		);
+		const stays = ({ id }: { id?: unknown }) => id !== String(call.body.img_id);
+		visit.files = visit.files.filter(stays);
+		visit.reports = visit.reports.filter(stays);
 		return ok(
 			{},
 			{ desc: call.text("The file has been removed", "تم حذف الملف") },

@@ -6,11 +6,15 @@ import {
 	AppointmentListV4,
 } from "../screens/appointments/AppointmentListV3";
 import { ChangeAppointmentStatus } from "../screens/appointments/ChangeAppointmentStatus";
+import { CancelledScreen } from "../screens/appointments/cancellation/CancelledScreen";
+import { AppointmentResultsScreen } from "../screens/appointments/completed/AppointmentResultsScreen";
 import { CompletedScreen } from "../screens/appointments/completed/CompletedScreen";
+import { ReportFeedbackScreen } from "../screens/appointments/completed/ReportFeedbackScreen";
 import { UpcomingScreen } from "../screens/appointments/details/UpcomingScreen";
 import { FollowupSelectSlot } from "../screens/appointments/FollowupSelectSlot";
 import { NewConfirmationInstunt } from "../screens/appointments/instant/NewConfirmationInstunt";
 import { WaitingToAccept } from "../screens/appointments/instant/WaitingToAccept";
+import { SelectPrescriptionModal } from "../screens/appointments/SelectPrescriptionModal";
 import { AuthFlow } from "../screens/auth/AuthFlow";
 import { CaptchaScreen } from "../screens/auth/CaptchaScreen";
 import { DeleteAccount } from "../screens/auth/deletion/DeleteAccount";
@@ -301,10 +305,10 @@ export const routes = {
 	// Appointment details
 	UpcomingScreen: host(() => UpcomingScreen),
 	CompletedScreen: host(() => CompletedScreen),
-	CancelledScreen: card(),
-	AppointmentResultsScreen: card(),
-	ReportFeedbackScreen: card(),
-	SelectPrescriptionModal: sheet(),
+	CancelledScreen: card(() => CancelledScreen),
+	AppointmentResultsScreen: card(() => AppointmentResultsScreen),
+	ReportFeedbackScreen: card(() => ReportFeedbackScreen),
+	SelectPrescriptionModal: sheet(() => SelectPrescriptionModal),
 
 	// Video and instant consultation
 	WaitingToAccept: host(() => WaitingToAccept),

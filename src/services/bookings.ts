@@ -26,6 +26,18 @@ export interface SharedReport extends ReportAttachment {
 	apnt_id?: string;
 }
 
+/** What an earlier appointment has produced, and can be shared. */
+export interface PrescribedItem extends SharedReport {
+	name?: string;
+	date?: string;
+	/** Its address, where there is no `url`. */
+	link?: string;
+}
+export interface PrescribedPapers {
+	appointments?: PrescribedItem[];
+	lab_reports?: PrescribedItem[];
+}
+
 /** A test, package, vaccine or nurse task as chosen, with how many of it. */
 export interface SelectionItem {
 	pkg_id?: string;
@@ -584,7 +596,7 @@ export const PrescribedSetReminder = send("PrescribedSetReminder");
 export const reminderActDeac = send("reminderActDeac");
 export const refillReminder = send("refillReminder");
 export const editReminder = send("editReminder");
-export const getTalvoPresc = send("getTalvoPrescList");
+export const getTalvoPresc = send<PrescribedPapers>("getTalvoPrescList");
 export const getRadioLogyServiceList = send<RadiologyTask[]>(
 	"radioLogyServiceList",
 );

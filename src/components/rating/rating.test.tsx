@@ -25,14 +25,14 @@ const rate = (values = {}) =>
 
 test("a rating is sent once, and only when there is one", () => {
 	rate({ selectedRating: 0 });
-	press("Continue");
+	press("Send");
 	rate({ commentSectionEnable: false });
-	press("Continue");
+	press("Send");
 	expect(calls.submitRating).not.toHaveBeenCalled();
 	rate();
-	press("Continue");
+	press("Send");
 	pass(1000);
-	press("Continue");
+	press("Send");
 	expect(calls.submitRating).toHaveBeenCalledOnce();
 	rate({ feedbackGiven: true, name: "Sara" });
 	expect(text()).toContain("Sara");

@@ -1,6 +1,5 @@
 import type { StackNavigationProp } from "@react-navigation/stack";
 import { useState } from "react";
-import { StyleSheet } from "react-native";
 import { CardButton } from "../../components/CardButton";
 import { LocationModal } from "../../components/LocationModal";
 import type { RouteParams } from "../../navigation/params";
@@ -106,14 +105,13 @@ export function BookAgain({
 			<CardButton
 				tall
 				outlined={!filled}
-				icon={filled ? "reBookIkon" : "whiterebookIcon"}
+				icon={filled ? "reBookIkon" : undefined}
 				title={
 					onDetails && isVideo
 						? getString("rebook_doctor") || "Rebook doctor"
 						: getString("re_book")
 				}
 				onPress={press}
-				style={!isfromAppointmentList && !onDetails && styles.plain}
 			/>
 			{isLocation && (
 				<LocationModal
@@ -125,7 +123,3 @@ export function BookAgain({
 		</>
 	);
 }
-
-const styles = StyleSheet.create({
-	plain: { marginHorizontal: 15, marginBottom: 20 },
-});

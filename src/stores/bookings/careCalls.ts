@@ -68,7 +68,11 @@ export function careCalls(state: BookingState) {
 			);
 		},
 		getMedicationRefill: flow.plain(api.medicationRefill, { tells: "message" }),
-		getTalvoPresc: flow.plain(api.getTalvoPresc, titled),
+		getTalvoPresc: flow.plain(api.getTalvoPresc, {
+			...titled,
+			// Someone without papers is told apart from an answer that never came.
+			refuses: ({ status }: { status?: number }) => ({ status }),
+		}),
 
 		getRadioLogyServiceList: flow.coded(api.getRadioLogyServiceList, {
 			adds: ({ title }: { title?: string }) => ({ title }),

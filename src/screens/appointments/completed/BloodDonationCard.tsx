@@ -34,7 +34,9 @@ export const DonarCard = ({ lable, icon, url, actions }: DonarCardProps) =>
 		<View style={styles.panel}>
 			<View style={cards.row}>
 				<IKON name={icon} width={22} height={22} />
-				<CText style={[cards.value, cards.fill]}>{lable}</CText>
+				<View style={cards.fill}>
+					<CText style={cards.value}>{lable}</CText>
+				</View>
 			</View>
 			<FileActionRow actions={actions} urls={[url]} storing={storingOf(url)} />
 		</View>

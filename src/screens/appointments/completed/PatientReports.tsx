@@ -47,7 +47,9 @@ export const PatientPanel = ({
 export const ReportTitle = ({ title }: { title?: string }) => (
 	<View style={cards.row}>
 		<IKON name="reports_Ikon" width={25} height={25} />
-		<CText style={[cards.value, cards.fill]}>{title}</CText>
+		<View style={cards.fill}>
+			<CText style={cards.value}>{title}</CText>
+		</View>
 	</View>
 );
 

@@ -5,13 +5,13 @@ import { CardButton } from "../../../components/CardButton";
 import { Loader } from "../../../components/Loader";
 import type { RouteParams } from "../../../navigation/params";
 import type { AppointmentRecord } from "../../../services/appointments";
-import { theme } from "../../../theme/theme";
 import { LOG_EVENT } from "../../../utility/analytics";
 import { SERVICE_TYPE_ID, USER_TYPE } from "../../../utility/enums";
 import { getString } from "../../../utility/language";
 import { BookAgain } from "../BookAgain";
 import type { bookingActions } from "../cardBookings";
 import { ChatHistory } from "../details/AppointmentCard";
+import { cards } from "../details/styles";
 
 interface VisitBookingsProps {
 	record: AppointmentRecord;
@@ -99,7 +99,7 @@ export function VisitBookings({
 	return (
 		<>
 			{buttons.length > 0 && (
-				<View style={styles.foot}>
+				<View style={[cards.foot, styles.buttons]}>
 					{buttons.map((button, index) => (
 						// biome-ignore lint/suspicious/noArrayIndexKey: each keeps its own key inside
 						<View key={index} style={styles.cell}>
@@ -114,16 +114,6 @@ export function VisitBookings({
 }
 
 const styles = StyleSheet.create({
-	foot: {
-		flexDirection: "row",
-		flexWrap: "wrap",
-		gap: 10,
-		paddingTop: 12,
-		paddingHorizontal: 16,
-		paddingBottom: 16,
-		borderTopWidth: 1,
-		borderColor: theme.colors.borderColor,
-		backgroundColor: theme.colors.white,
-	},
+	buttons: { flexDirection: "row", flexWrap: "wrap" },
 	cell: { flexGrow: 1 },
 });

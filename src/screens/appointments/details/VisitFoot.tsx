@@ -11,7 +11,6 @@ import type {
 	TrackingProvider,
 } from "../../../services/appointments";
 import { useStores } from "../../../stores/context";
-import { theme } from "../../../theme/theme";
 import { PRODUCT_ID, SERVICE_TYPE_ID, USER_TYPE } from "../../../utility/enums";
 import { getString } from "../../../utility/language";
 import { TOAST_REF } from "../../../utility/toastRef";
@@ -82,7 +81,7 @@ export const VisitFoot = observer(function VisitFoot({
 	}
 
 	return (
-		<View style={styles.foot}>
+		<View style={cards.foot}>
 			{isJoined && phase === "last hour" && (
 				<Text allowFontScaling={false} style={styles.hint}>
 					{getString("join_opens_here")}
@@ -128,15 +127,6 @@ export const VisitFoot = observer(function VisitFoot({
 });
 
 const styles = StyleSheet.create({
-	foot: {
-		gap: 10,
-		paddingTop: 12,
-		paddingHorizontal: 20,
-		paddingBottom: 16,
-		borderTopWidth: 1,
-		borderColor: theme.colors.borderColor,
-		backgroundColor: theme.colors.white,
-	},
 	row: { flexDirection: "row" },
 	button: { height: 48, borderRadius: 10 },
 	hint: { ...cards.label, textAlign: "center" },

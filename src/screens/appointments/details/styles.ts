@@ -39,6 +39,15 @@ export const cards = StyleSheet.create({
 		color: theme.colors.primary,
 		textAlign: textStart,
 	},
+	/** What can be done now, on a band that stays in reach. */
+	foot: {
+		gap: 10,
+		paddingVertical: 12,
+		paddingHorizontal: 16,
+		borderTopWidth: 1,
+		borderColor: theme.colors.borderColor,
+		backgroundColor: theme.colors.white,
+	},
 	row: { flexDirection: "row", alignItems: "center", gap: 12 },
 	fill: { flex: 1 },
 	pressed: { opacity: 0.6 },

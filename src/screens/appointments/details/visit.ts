@@ -81,7 +81,12 @@ export function createVisit(
 			},
 			/** The list of shared reports has been changed for this visit. */
 			claimReports() {
+				unshared = undefined;
 				own = handedOver();
+			},
+			/** What the server has told of a change; the rest stays. */
+			change(more: Partial<AppointmentRecord>) {
+				if (visit.record) visit.record = { ...visit.record, ...more };
 			},
 			/** Whose appointment it is may not be who looks at the page next. */
 			forget() {

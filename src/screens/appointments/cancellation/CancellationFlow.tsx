@@ -1,0 +1,183 @@
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import { Keyboard } from "react-native";
+import { Sheet } from "../../../components/Sheet";
+import { useWindow } from "../../../platform/window";
+import type {
+	CancellationChoices,
+	CancellationSummary,
+	RefundType,
+} from "../../../services/appointments";
+import { useStores } from "../../../stores/context";
+import { getString } from "../../../utility/language";
+import { TOAST_REF } from "../../../utility/toastRef";
+import { CancelResheduleAlert } from "../confirmations";
+import { PolicyPage } from "./PolicyPage";
+import { ReasonPage, WRITTEN } from "./ReasonPage";
+import { RefundPage } from "./RefundPage";
+import { SummaryPage } from "./SummaryPage";
+
+export interface ChosenReason {
+	id: string;
+	val?: string;
+	/** What was written. */
+	reason?: string;
+}
+
+interface CancellationFlowProps {
+	isVisible: boolean;
+	policyData: CancellationChoices;
+	appointmentId?: string;
+	/** Names whoever the appointment is with. */
+	cancel_with?: string;
+	/** A choice to go on with. */
+	selecteddata?: Partial<ChosenReason>;
+	onClose: () => void;
+	/** The appointment is cancelled, and the summary has been read. */
+	refreshpage: () => void;
+	/** It may be cancelled all the same: only the answer was lost, perhaps. */
+	onFailed?: () => void;
+}
+
+type Page = "question" | "reason" | "refund" | "policy" | "success";
+
+const heights: Partial<Record<Page, number>> = {
+	reason: 1.4,
+	refund: 1.4,
+	policy: 2,
+};
+
+/** Cancels an appointment: why, where the money goes, and what has come of it. */
+export const CancellationFlow = observer(function CancellationFlow({
+	isVisible,
+	policyData,
+	appointmentId,
+	cancel_with = "",
+	selecteddata = {},
+	onClose,
+	refreshpage,
+	onFailed,
+}: CancellationFlowProps) {
+	const { appointments, bookings, common } = useStores();
+	const { height } = useWindow();
+	const [page, setPage] = useState<Page>("reason");
+	const [reason, setReason] = useState<ChosenReason>();
+	const [refund, setRefund] = useState<RefundType>();
+	const [text, setText] = useState("");
+	const [problem, setProblem] = useState("");
+	const [sending, setSending] = useState(false);
+	const [summary, setSummary] = useState<CancellationSummary>({});
+
+	const { id, reason: written = "" } = selecteddata;
+	useEffect(() => {
+		if (!id) return;
+		setReason({ id });
+		setText(written);
+		setPage("refund");
+	}, [id, written]);
+
+	/** Whoever opens it anew is asked first. */
+	function close() {
+		setReason(undefined);
+		setRefund(undefined);
+		setText("");
+		setProblem("");
+		setPage("question");
+		onClose();
+	}
+
+	async function send() {
+		if (sending || !reason) return;
+		setSending(true);
+		const { error, message, response } =
+			await appointments.newcancelAppointment({
+				apnt_id: appointmentId,
+				rsn_id: reason.id,
+				payment_type: refund?.id,
+				reason: text,
+			});
+		setSending(false);
+		if (error) {
+			close();
+			TOAST_REF.ShowToastFunction(message || getString("smethngwrng"), 2000);
+			return onFailed?.();
+		}
+		// Whatever becomes of this sheet, lists tell of it.
+		common.refreshList = true;
+		bookings.setAppointmentListStatus(true);
+		setSummary(response ?? {});
+		setPage("success");
+	}
+
+	function confirmReason() {
+		Keyboard.dismiss();
+		const missing = reason?.id === WRITTEN && !text.trim();
+		setProblem(
+			missing ? getString("enter_reason") || "Please Enter Valid Reason" : "",
+		);
+		if (missing) return;
+		const { nonRefundable, refund: choices } = policyData;
+		// Nothing to choose means nothing to wait for.
+		if (nonRefundable || !choices?.refund_type_list?.length) send();
+		else setPage("refund");
+	}
+
+	function done() {
+		close();
+		refreshpage();
+	}
+
+	const part = heights[page];
+	const over = page === "success";
+	return (
+		<Sheet
+			visible={isVisible}
+			place={over ? "center" : "bottom"}
+			closesBy={sending || over ? [] : ["backdrop", "back", "swipe"]}
+			onClose={close}
+			style={part ? { height: height / part } : undefined}
+		>
+			{page === "question" && (
+				<CancelResheduleAlert
+					title={getString("cancel_appoint")}
+					subtitle={cancel_with}
+					nme=""
+					modalBtn={(yes) => (yes ? setPage("reason") : close())}
+				/>
+			)}
+			{page === "reason" && (
+				<ReasonPage
+					{...policyData.reason}
+					chosen={reason?.id}
+					text={text}
+					problem={problem}
+					sending={sending}
+					onChoose={(next) => {
+						setReason(next);
+						if (next.id !== WRITTEN) setProblem("");
+					}}
+					onWrite={setText}
+					onConfirm={confirmReason}
+				/>
+			)}
+			{page === "refund" && (
+				<RefundPage
+					{...policyData.refund}
+					policy_label={policyData.policy_label}
+					chosen={refund?.id}
+					sending={sending}
+					onChoose={setRefund}
+					onPolicyPress={() => setPage("policy")}
+					onConfirm={send}
+				/>
+			)}
+			{page === "policy" && (
+				<PolicyPage
+					policy_list={policyData.policy_list}
+					onClose={() => setPage("refund")}
+				/>
+			)}
+			{over && <SummaryPage summary={summary} onDone={done} />}
+		</Sheet>
+	);
+});
