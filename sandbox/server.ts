@@ -309,16 +309,18 @@ export async function createSandbox(options: SandboxOptions = {}) {
 			);
 		}
 		if (area === "pages" && pages[rest[0]]) {
+			// "/pharmacy/medicine-reminder" is a page of its own within the shop.
+			const name = rest.findLast((part) => pages[part]) as string;
 			controls.see({
-				key: `page:${rest[0]}`,
+				key: `page:${name}`,
 				method: "GET",
 				path: request.url ?? "",
 				headers: request.headers,
 				body: undefined,
 			});
-			if (await disturb([`page:${rest[0]}`], response, json)) return;
+			if (await disturb([`page:${name}`], response, json)) return;
 			response.writeHead(200, { "content-type": types[".html"] });
-			return response.end(pages[rest[0]](searchParams));
+			return response.end(pages[name](searchParams));
 		}
 		if (area === "pictures" || area === "images") {
 			// The shop's small pictures stand on a host of their own.

@@ -4,7 +4,7 @@ import { keptInsurance, linkInsurance } from "../accounts/memberships.ts";
 import { need, needNumber, profileOf, relativeOf } from "../accounts/people.ts";
 import type { Call, Handlers } from "../call.ts";
 import { utidOf } from "../care/confirmation.ts";
-import { longDay, plusDays, reversed, today } from "../care/days.ts";
+import { plusDays, reversed, today } from "../care/days.ts";
 import { picture } from "../care/products.ts";
 import { careOf } from "../care/visits.ts";
 import { reasons, reportCategories } from "../choices.ts";
@@ -275,7 +275,7 @@ export const account: Handlers = {
 			lifeStyle,
 			goals: goals.map((goal) => ({
 				...goal,
-				date: longDay(goal.date, call.arabic),
+				date: slashed(goal.date),
 				date_format: goal.date,
 			})),
 			records: recordsFor(call, person.rel_id),

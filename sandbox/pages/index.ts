@@ -66,5 +66,6 @@ export const pages: Record<string, Page> = {
 	lab: notice("Lab tests at home", "التحاليل في المنزل"),
 	pharmacy: shop,
 	reminder: notice("Your medicines", "أدويتك"),
+	"medicine-reminder": notice("Your medicines", "أدويتك"),
 	store: notice("Talvo in the app store", "تالفو في متجر التطبيقات"),
 };
