@@ -3,6 +3,7 @@ import type {
 	AttachmentEntry,
 } from "../../src/services/appointments";
 import type { Call, Handler, Handlers } from "../call.ts";
+import { proposesDoctor } from "../care/chronicProgramme.ts";
 import { utidOf } from "../care/confirmation.ts";
 import {
 	clockTime,
@@ -437,7 +438,9 @@ const together = (records: AppointmentRecord[]): AppointmentRecord[][] =>
 
 const details: Handler = (call) => {
 	const visit = ownVisit(call);
-	return visit ? ok(detailsOf(call, visit)) : noVisit(call);
+	if (!visit) return noVisit(call);
+	const assigndoctor_pop = proposesDoctor(call, visit);
+	return ok({ ...detailsOf(call, visit), assigndoctor_pop });
 };
 
 /** Answers with what `change` gives, if the visit is theirs and can still be changed. */

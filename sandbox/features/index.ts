@@ -7,6 +7,7 @@ import { calls } from "./calls.ts";
 import { cards } from "./cards.ts";
 import { catalogue } from "./catalogue.ts";
 import { chat } from "./chat.ts";
+import { chronicCare } from "./chronicCare.ts";
 import { family } from "./family.ts";
 import { home } from "./home.ts";
 import { instant } from "./instant.ts";
@@ -50,4 +51,5 @@ export const handlers: Handlers = {
 	...prescribed,
 	...results,
 	...vaccinations,
+	...chronicCare,
 };

@@ -17,6 +17,7 @@ import { picture } from "../care/products.ts";
 import type { Words } from "../care/providers.ts";
 import { careOf, ownVisit, refusal } from "../care/visits.ts";
 import { ok } from "../reply.ts";
+import { setProgrammeReminder } from "./chronicCare.ts";
 
 /** The pharmacies that take prescriptions from the app; one does not answer at the moment. */
 export const partners: {
@@ -278,7 +279,6 @@ export const prescribed: Handlers = {
 		const times = Object.values(
 			med_schedule as Record<string, string[]>,
 		).flat();
-		if (!found || !line) return unknown(call);
 		if (
 			!/^\d{4}-\d\d-\d\d$/.test(start_date) ||
 			!times.length ||
@@ -290,10 +290,13 @@ export const prescribed: Handlers = {
 				"Please choose the times again",
 				"يرجى اختيار الأوقات مرة أخرى",
 			);
-		asked(call).reminders[keyOf(found, line.medicine)] = {
-			times: times.map((time) => clockTime(time, call.arabic)),
-			body: call.body,
-		};
+		if (found && line)
+			asked(call).reminders[keyOf(found, line.medicine)] = {
+				times: times.map((time) => clockTime(time, call.arabic)),
+				body: call.body,
+			};
+		else if (!setProgrammeReminder(call, presc_id, String(med_id), times))
+			return unknown(call);
 		return ok(
 			{},
 			{

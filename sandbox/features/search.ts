@@ -256,11 +256,13 @@ const doctors =
 			.flat()
 			.filter(Boolean)
 			.map(String);
+		// The doctor that someone has for their condition; all its clinics are asked when it shall be another.
+		const replacing = Boolean(emp_id) && departments.length > 1;
 		const able = ofKind(call, "doctor").filter((doctor) => doctor[place]);
 		const found = working(able, day).filter(
 			(doctor) =>
 				(!departments.length || departments.includes(doctor.dept)) &&
-				(!emp_id || doctor.id === String(emp_id)),
+				!(replacing && doctor.id === String(emp_id)),
 		);
 		const visit = place === "home" ? 150 : 0;
 		const length = lengthAsked(call);
@@ -635,6 +637,7 @@ export const search: Handlers = {
 	getReferralInsuranceSlots: team("lab", undefined, referredPackages),
 	getFollowSlots: knownDoctor,
 	referalDoctor: knownDoctor,
+	chronicBookAgainDoctor: knownDoctor,
 
 	getRatingDetails(call) {
 		const { uid, eid } = call.body ?? {};
@@ -660,14 +663,6 @@ export const search: Handlers = {
 			})),
 		});
 	},
-
-	assignDoctor: (call) =>
-		careOf(call.world).find(call.body?.emp_id) && call.account
-			? ok(
-					{},
-					{ message: call.text("Your doctor is chosen", "تم اختيار طبيبك") },
-				)
-			: noDoctor(call),
 
 	favDoc(call) {
 		const { uid, favourite } = call.body ?? {};

@@ -39,6 +39,10 @@ import {
 } from "../screens/checkout/Carts";
 import { CommonPatientDetails } from "../screens/checkout/CommonPatientDetails";
 import { NewConfirmation } from "../screens/checkout/NewConfirmation";
+import { AssignDoctorScreen } from "../screens/chronic-care/AssignDoctorScreen";
+import { ChangeDoctorScreen } from "../screens/chronic-care/ChangeDoctorScreen";
+import { ChronicAppointments } from "../screens/chronic-care/ChronicAppointments";
+import { ChronicQuessionarieScreen } from "../screens/chronic-care/ChronicQuessionarieScreen";
 import {
 	AddNewpatientScreen,
 	ManualAddPatient,
@@ -415,10 +419,17 @@ export const routes = {
 	DoctorListScreen: card(),
 	InsuranceSubscriptionDetails: card(),
 	InsuranceEligibility: card(),
-	ChronicQuessionarieScreen: host(),
-	ChronicAppointments: host(),
-	ChangeDoctorScreen: sheet(),
-	AssignDoctorScreen: sheet(),
+	ChronicQuessionarieScreen: {
+		screen: () => ChronicQuessionarieScreen,
+		// Pulled down they would close past the way back.
+		options: () => ({ ...hostPresentationModalStyle, gestureEnabled: false }),
+	},
+	ChronicAppointments: {
+		screen: () => ChronicAppointments,
+		options: () => ({ ...hostPresentationModalStyle, gestureEnabled: false }),
+	},
+	ChangeDoctorScreen: sheet(() => ChangeDoctorScreen),
+	AssignDoctorScreen: sheet(() => AssignDoctorScreen),
 
 	// Home-care services and vaccinations
 	Caregiver: card(),

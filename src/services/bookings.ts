@@ -582,19 +582,10 @@ export const getWeightLossJourney = get<unknown>("getWeightLossJourney");
 export const symptomList = send("symptomList");
 export const symptomDetails = send("symptomDetails");
 
-// Chronic care, medication and radiology
+// Medication and radiology
 
-export const getChronicQuestions = get<unknown>("getChronicQuestions");
-export const disableChronicQuestions = send("disableChronicQuestions");
-export const getChronicClinics = send("getChronicClinics");
-export const getDoctorReasons = get<unknown>("getDoctorReasons");
-export const changeDoctor = send("changeDoctor");
-export const assignDoctor = send("assignDoctor");
-export const getAssignDoctor = send("getAssignDoctor");
 export const medicationRefill = send("medicationRefill");
 export const PrescribedSetReminder = send("PrescribedSetReminder");
-export const reminderActDeac = send("reminderActDeac");
-export const refillReminder = send("refillReminder");
 export const editReminder = send("editReminder");
 export const getTalvoPresc = send<PrescribedPapers>("getTalvoPrescList");
 export const getRadioLogyServiceList = send<RadiologyTask[]>(

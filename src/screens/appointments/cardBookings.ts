@@ -17,6 +17,28 @@ const doctorOnVideo = {
 };
 
 /**
+ * A condition has its own doctor, whose times are looked for, or else its clinics.
+ * What this returns tells the results which of the two it is.
+ */
+export function followCondition(
+	bookings: Stores["bookings"],
+	doctor: string | undefined,
+	request: Stores["bookings"]["chronicReq"],
+	clinicIds?: unknown,
+): number | undefined {
+	bookings.setisForchronicDisease(true);
+	bookings.serviceUsed = { booking_steps: 3, utid: USER_TYPE.DOCTOR };
+	if (!doctor) {
+		bookings.setServiceInfo(doctorOnVideo);
+		bookings.setchronicReq({ clinicIds, ...request });
+		return undefined;
+	}
+	bookings.setBookAgainInfo({ ...doctorOnVideo, employeeId: doctor });
+	bookings.setchronicReq(request);
+	return SearchType.FAVOURIT_DOCTOR;
+}
+
+/**
  * The bookings that begin at an appointment: a referral, a follow-up, a doctor who explains
  * results. The grouped list also knows lab visits that belong to a chronic condition.
  */
@@ -35,22 +57,12 @@ export function bookingActions(
 			begin(item);
 		};
 
-	/** A condition has its own doctor, or else its clinics. */
 	function openChronic(
 		doctor: string | undefined,
 		request: typeof bookings.chronicReq,
 		clinicIds?: unknown,
 	) {
-		bookings.setisForchronicDisease(true);
-		bookings.serviceUsed = { booking_steps: 3, utid: USER_TYPE.DOCTOR };
-		if (!doctor) {
-			bookings.setServiceInfo(doctorOnVideo);
-			bookings.setchronicReq({ clinicIds, ...request });
-			return openResults();
-		}
-		bookings.setBookAgainInfo({ ...doctorOnVideo, employeeId: doctor });
-		bookings.setchronicReq(request);
-		openResults(SearchType.FAVOURIT_DOCTOR);
+		openResults(followCondition(bookings, doctor, request, clinicIds));
 	}
 
 	/** After a lab visit that a condition's doctor has asked for. */

@@ -249,9 +249,11 @@ export const SearchResults = observer(function SearchResults({
 			bookings.setDeptId("");
 			bookings.setBloodSubId("");
 			bookings.setisForChangeDoctor(false);
+			// It ends with these results, also when a booking has led out of them.
+			common.isFromFindOtherDoctor = false;
 			bookings.setStepIndex(bookings.getStepIndex - steps);
 		};
-	}, [bookings, results, ownStep]);
+	}, [bookings, common, results, ownStep]);
 
 	useFocusEffect(
 		useCallback(() => {

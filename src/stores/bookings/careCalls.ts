@@ -1,4 +1,5 @@
 import * as api from "../../services/bookings";
+import * as chronic from "../../services/chronicCare";
 import type { TrackingSource } from "../../services/search";
 import {
 	chronicBookAgainDoctor,
@@ -27,20 +28,20 @@ export function careCalls(state: BookingState) {
 	const flow = rows(state);
 	const askForTimes = turns();
 	return {
-		getChronicQuestions: flow.coded(api.getChronicQuestions),
-		disableChronicQuestions: flow.coded(api.disableChronicQuestions),
-		getChronicClinics: flow.coded(api.getChronicClinics),
-		getDoctorReasons: flow.plain(api.getDoctorReasons, byDoctor),
-		changeDoctor: flow.plain(api.changeDoctor, byDoctor),
+		getChronicQuestions: flow.coded(chronic.getChronicQuestions),
+		disableChronicQuestions: flow.coded(chronic.disableChronicQuestions),
+		getChronicClinics: flow.coded(chronic.getChronicClinics),
+		getDoctorReasons: flow.plain(chronic.getDoctorReasons, byDoctor),
+		changeDoctor: flow.plain(chronic.changeDoctor, byDoctor),
 		/** Whoever looks after a chronic condition from now on. */
-		assignDoctor: flow.plain(api.assignDoctor, byDoctor),
-		getAssignDoctor: flow.plain(api.getAssignDoctor, byDoctor),
+		assignDoctor: flow.plain(chronic.assignDoctor, byDoctor),
+		getAssignDoctor: flow.plain(chronic.getAssignDoctor, byDoctor),
 
 		chronicBookAgainDoctor: flow.plain(chronicBookAgainDoctor, byDoctor),
 
 		PrescribedSetReminder: flow.coded(api.PrescribedSetReminder),
-		reminderActDeac: flow.coded(api.reminderActDeac),
-		refillReminder: flow.coded(api.refillReminder),
+		reminderActDeac: flow.coded(chronic.reminderActDeac),
+		refillReminder: flow.coded(chronic.refillReminder),
 		editReminder: flow.coded(api.editReminder),
 
 		/** Times at which a doctor can renew a prescription. */

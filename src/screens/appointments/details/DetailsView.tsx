@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { FoldLink } from "../../../components/FoldLink";
 import { ReportsListView } from "../../../components/files/ReportsListView";
 import { VoiceNote } from "../../../components/voice/VoiceNote";
 import type {
@@ -7,7 +8,6 @@ import type {
 } from "../../../services/appointments";
 import { PRODUCT_ID, USER_TYPE } from "../../../utility/enums";
 import { getString } from "../../../utility/language";
-import { FoldLink } from "./FoldLink";
 import { MultiLabtechPatientDetailList } from "./MultiLabtechPatientDetailList";
 import { PatientLocation, PatientTasks, TextNoteView } from "./pieces";
 

@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from "react";
 import { Pressable, StyleSheet, Text, View } from "react-native";
+import { FoldLink } from "../../../components/FoldLink";
 import { IKON } from "../../../components/icons";
 import { RowIcon } from "../../../components/RowIcon";
 import type {
@@ -9,7 +10,6 @@ import type {
 import { theme } from "../../../theme/theme";
 import { PRODUCT_ID, USER_TYPE } from "../../../utility/enums";
 import { getString } from "../../../utility/language";
-import { FoldLink } from "./FoldLink";
 import { cards } from "./styles";
 
 interface PatientDetailsProps {

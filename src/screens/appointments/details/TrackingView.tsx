@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { Image, Pressable, StyleSheet, Text, View } from "react-native";
+import { FoldLink } from "../../../components/FoldLink";
 import { GradientTrackingBar } from "../../../components/GradientTrackingBar";
 import { IKON } from "../../../components/icons";
 import { RowIcon } from "../../../components/RowIcon";
@@ -10,7 +11,6 @@ import type {
 } from "../../../services/appointments";
 import { theme } from "../../../theme/theme";
 import { getString } from "../../../utility/language";
-import { FoldLink } from "./FoldLink";
 import { cards } from "./styles";
 
 interface TrackingViewProps {

@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
 import { CText } from "../../../components/CText";
+import { FoldLink } from "../../../components/FoldLink";
 import { ReportsListView } from "../../../components/files/ReportsListView";
 import { IKON } from "../../../components/icons";
 import { AudioPlayer } from "../../../components/voice/AudioPlayer";
@@ -10,7 +11,6 @@ import { useStores } from "../../../stores/context";
 import { theme } from "../../../theme/theme";
 import { USER_TYPE } from "../../../utility/enums";
 import { getString } from "../../../utility/language";
-import { FoldLink } from "../details/FoldLink";
 import { cards } from "../details/styles";
 import type { InstantRequest } from "./request";
 

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, Text } from "react-native";
-import { IKON } from "../../../components/icons";
-import { cards } from "./styles";
+import { textStart } from "../platform/direction";
+import { theme } from "../theme/theme";
+import { IKON } from "./icons";
 
 interface FoldLinkProps {
 	title: string;
@@ -14,9 +15,9 @@ export const FoldLink = ({ title, open, onPress }: FoldLinkProps) => (
 		accessibilityRole="button"
 		accessibilityState={{ expanded: open }}
 		onPress={onPress}
-		style={({ pressed }) => [styles.link, pressed && cards.pressed]}
+		style={({ pressed }) => [styles.link, pressed && styles.pressed]}
 	>
-		<Text allowFontScaling={false} style={cards.link}>
+		<Text allowFontScaling={false} style={styles.title}>
 			{title}
 		</Text>
 		<IKON
@@ -34,5 +35,13 @@ const styles = StyleSheet.create({
 		justifyContent: "center",
 		gap: 8,
 		minHeight: 44,
+	},
+	pressed: { opacity: 0.6 },
+	title: {
+		fontSize: 14,
+		lineHeight: 22,
+		fontFamily: theme.fontFamily.medium,
+		color: theme.colors.primary,
+		textAlign: textStart,
 	},
 });

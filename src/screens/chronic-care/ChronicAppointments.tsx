@@ -1,0 +1,604 @@
+import { useFocusEffect } from "@react-navigation/native";
+import type { StackScreenProps } from "@react-navigation/stack";
+import { type ReactNode, useCallback, useRef, useState } from "react";
+import {
+	Image,
+	Pressable,
+	ScrollView,
+	StyleSheet,
+	Text,
+	View,
+} from "react-native";
+import { ImageAssets } from "../../assets/images";
+import { Busy } from "../../components/Busy";
+import { CommonButton } from "../../components/CommonButton";
+import { CText } from "../../components/CText";
+import { TalvoIcon } from "../../components/icons";
+import { Offered } from "../../components/Offered";
+import { navigateBack, PageView } from "../../components/PageView";
+import { PopOver } from "../../components/PopOver";
+import { MedicationReminderModal } from "../../components/reminders/MedicationReminderModal";
+import type { RouteParams } from "../../navigation/params";
+import { useBackPress } from "../../navigation/useBackPress";
+import { useLater } from "../../navigation/useLater";
+import { textStart } from "../../platform/direction";
+import type {
+	ChronicConsultationRecord,
+	ChronicLabAppointmentRecord,
+	ChronicMedicationRecord,
+	ChronicPageRecord,
+} from "../../services/chronicCare";
+import { useStores } from "../../stores/context";
+import { turns } from "../../stores/flow";
+import { theme } from "../../theme/theme";
+import { getString } from "../../utility/language";
+import { TOAST_REF } from "../../utility/toastRef";
+import { openingActions } from "../appointments/cardActions";
+import { WelcomeModalView } from "../home/welcome/WelcomeModalView";
+import { ChronicReminderCard, Entry, menuStyle } from "./ChronicReminderCard";
+import {
+	MedicationRefillModal,
+	PrescribedMedicineSheet,
+	RefillReminderSheet,
+} from "./MedicineSheets";
+import { type ConditionOf, findDoctor } from "./programme";
+import { ChronicAppointmentCard, ChronicConsulationsCard } from "./rows";
+
+type Props = StackScreenProps<RouteParams, "ChronicAppointments">;
+
+/** What the programme knows of someone's condition; asked for again at every return. */
+function useProgramme({ condition, Type }: ConditionOf) {
+	const { bookings } = useStores();
+	const turn = useRef(turns()).current;
+	const [loading, setLoading] = useState(true);
+	const [message, setMessage] = useState<string>();
+	const [record, setRecord] = useState<ChronicPageRecord>();
+	/** Once it has been hidden it stays so while the page is open. */
+	const hidden = useRef(false);
+
+	const load = useCallback(async () => {
+		const newest = turn();
+		const {
+			error,
+			message: text,
+			response,
+		} = await bookings.getChronicClinics({
+			con_id: condition,
+			con_type_id: Type,
+		});
+		if (!newest()) return;
+		setLoading(false);
+		if (error || !response) return setMessage(text);
+		hidden.current ||= response.hide_medication_reminder === true;
+		setRecord(response);
+	}, [bookings, condition, Type, turn]);
+
+	useFocusEffect(
+		useCallback(() => {
+			bookings.refreshPage = false;
+			load();
+		}, [load, bookings]),
+	);
+
+	return {
+		offer: {
+			loading: loading && !record,
+			answer: record,
+			message,
+			again() {
+				setLoading(true);
+				load();
+			},
+		},
+		record,
+		hidden,
+		load,
+		/** Not every medicine has an id of its own, so its place counts. */
+		change(at: number, medicine: ChronicMedicationRecord) {
+			setRecord(
+				(before) =>
+					before && {
+						...before,
+						my_medication_refills: before.my_medication_refills?.map(
+							(one, index) => (index === at ? medicine : one),
+						),
+					},
+			);
+		},
+	};
+}
+
+type SheetName = "schedule" | "refill" | "details" | "counts";
+interface Opened {
+	name: SheetName;
+	medicine: ChronicMedicationRecord;
+	at: number;
+	/** A sheet begins anew each time it opens. */
+	time: number;
+	visible: boolean;
+}
+const CLOSING = 300;
+
+/** Everything about a lasting condition: its doctor, clinics, visits, results and medicines. */
+export function ChronicAppointments({ navigation, route }: Props) {
+	const stores = useStores();
+	const { authentication, bookings, common } = stores;
+	const profile = authentication.getProfileData;
+	const given = (route.params ?? {}) as ConditionOf;
+	// A sign-in that brings someone back here does so without them.
+	const [of] = useState({
+		condition: given.condition ?? profile?.cnd_id,
+		Type: given.Type ?? profile?.cnd_type_id,
+	});
+	const { offer, record = {}, hidden, load, change } = useProgramme(of);
+	const [welcome, setWelcome] = useState(() => common.showWelcomeDialog);
+	const [showAll, setShowAll] = useState(false);
+	const [busy, setBusy] = useState(false);
+	const [sheet, setSheet] = useState<Opened>();
+	const later = useLater();
+
+	useBackPress(() => navigateBack(navigation, common));
+
+	const { patient_obj: patient, ass_doctor, eclinics_resp } = record;
+	const clinicIds = (eclinics_resp ?? []).map(({ clinicId }) => clinicId);
+	const emp = ass_doctor?.emp_id || undefined;
+
+	const bookInClinic = (clinicId: string | number) =>
+		findDoctor(stores, navigation, {
+			...of,
+			patient,
+			emp,
+			clinicIds: [clinicId],
+		});
+	const bookWithDoctor = (visit?: ChronicLabAppointmentRecord) =>
+		findDoctor(stores, navigation, {
+			...of,
+			patient,
+			doctor: emp,
+			clinicIds,
+			labVisit: visit?.apnt_id,
+		});
+
+	const { onAppointmentPress, viewResult } = openingActions(stores, navigation);
+	function openVisit({ apnt_id, status }: ChronicConsultationRecord) {
+		if ([0, 1, 2].includes(status ?? -1))
+			onAppointmentPress({ apnt_id, status });
+	}
+
+	const open = (
+		name: SheetName,
+		medicine: ChronicMedicationRecord,
+		at: number,
+	) =>
+		setSheet((before) => ({
+			name,
+			medicine,
+			at,
+			time: (before?.time ?? 0) + 1,
+			visible: true,
+		}));
+	const close = () =>
+		setSheet((before) => before && { ...before, visible: false });
+	/** One sheet has gone before the next one comes. */
+	function closeThen(step: () => void) {
+		close();
+		later(CLOSING, step);
+	}
+
+	async function reminderactdeac({
+		reminder_id,
+		isActive,
+	}: ChronicMedicationRecord) {
+		if (busy) return;
+		setBusy(true);
+		const { error, message } = await bookings.reminderActDeac({
+			rem_id: reminder_id,
+			is_Active: isActive,
+		});
+		if (error) TOAST_REF.ShowToastFunction(message, 2000, "top");
+		else {
+			TOAST_REF.ShowToastFunction(message, 2000, "bottom", true);
+			await load();
+		}
+		setBusy(false);
+	}
+
+	return (
+		<PageView
+			pageTitle={getString("chronic_disease") || "Chronic Disease Management"}
+			hideSteps
+		>
+			<Offered offer={offer}>
+				{({
+					note,
+					cnd_nm,
+					My_cansaltation = [],
+					labAppointment = [],
+					my_medication_refills = [],
+				}) => (
+					<>
+						<ScrollView
+							showsVerticalScrollIndicator={false}
+							contentContainerStyle={styles.content}
+						>
+							{note ? (
+								<View style={styles.note}>
+									<TalvoIcon name="noteIcon" width={22} height={22} />
+									<Text allowFontScaling={false} style={styles.noteText}>
+										{note}
+									</Text>
+								</View>
+							) : null}
+							{(cnd_nm || emp) && (
+								<View style={styles.card}>
+									{cnd_nm ? (
+										<View style={styles.condition}>
+											<CText style={styles.label}>
+												{getString("condition_managing") ||
+													"Condition you’re managing"}
+											</CText>
+											<CText style={styles.chip}>{cnd_nm}</CText>
+										</View>
+									) : null}
+									{ass_doctor && emp && (
+										<View style={[styles.doctor, cnd_nm ? styles.rule : null]}>
+											<Image
+												source={
+													ass_doctor.img
+														? { uri: ass_doctor.img }
+														: ImageAssets.DefaultUserImg
+												}
+												style={styles.portrait}
+											/>
+											<View style={styles.fill}>
+												<CText style={styles.name}>{ass_doctor.dr_name}</CText>
+												<CText style={styles.label}>
+													{ass_doctor.sub_title}
+												</CText>
+											</View>
+											<PopOver
+												label={getString("change_doc")}
+												button={
+													<TalvoIcon name="dotsIcon" width={18} height={18} />
+												}
+												buttonStyle={styles.dots}
+												style={menuStyle}
+											>
+												{({ close: shut }) => (
+													<Entry
+														title={getString("change_doc") || "Change Doctor"}
+														onPress={() => {
+															shut();
+															navigation.navigate("ChangeDoctorScreen", {
+																emp_id: emp,
+																clinicsData: eclinics_resp,
+																condition_id: of.condition,
+																condition_type_id: of.Type,
+																selectPatient: patient,
+															});
+														}}
+													/>
+												)}
+											</PopOver>
+										</View>
+									)}
+								</View>
+							)}
+							{eclinics_resp && (
+								<Section
+									title={
+										getString("clinic_based") ||
+										"Clinics based on your conditions"
+									}
+								>
+									<View style={styles.clinics}>
+										{eclinics_resp.map(({ clinicId, name, image }) => (
+											<Pressable
+												key={clinicId}
+												accessibilityRole="button"
+												onPress={() => bookInClinic(clinicId)}
+												style={({ pressed }) => [
+													styles.clinic,
+													pressed && styles.pressed,
+												]}
+											>
+												<Image
+													source={
+														image ? { uri: image } : ImageAssets.Attplaceholder
+													}
+													resizeMode="contain"
+													style={styles.clinicPicture}
+												/>
+												<Text
+													allowFontScaling={false}
+													numberOfLines={2}
+													style={styles.clinicName}
+												>
+													{name}
+												</Text>
+											</Pressable>
+										))}
+									</View>
+								</Section>
+							)}
+							<Section
+								title={getString("my_consultaions") || "My consulations"}
+								none={
+									!My_cansaltation.length &&
+									(getString("no_appointment") ||
+										"No appointments have been made yet")
+								}
+							>
+								<ChronicConsulationsCard
+									consulationList={My_cansaltation}
+									navigateappointmentdetails={openVisit}
+								/>
+							</Section>
+							<Section
+								title={getString("lab_appointments") || "My Lab Appointments"}
+								none={
+									!labAppointment.length &&
+									(getString("no_appointment") ||
+										"No appointments have been made yet")
+								}
+							>
+								<ChronicAppointmentCard
+									appointmentList={labAppointment}
+									navigateappointmentdetails={openVisit}
+									viewResult={({ rel_id, ...visit }) =>
+										viewResult({ ...visit, patientList: [{ rel_id }] })
+									}
+									readresultdoctor={bookWithDoctor}
+									BookfollowUp={bookWithDoctor}
+								/>
+							</Section>
+							{!hidden.current && (
+								<Section
+									title={
+										getString("med_refills") || "My Medications and Refills"
+									}
+									none={
+										!my_medication_refills.length &&
+										(getString("no_medications") || "No medications yet")
+									}
+								>
+									<ChronicReminderCard
+										reminderList={my_medication_refills}
+										showAll={showAll}
+										setShowAll={setShowAll}
+										onReminderPress={(one, at) => open("schedule", one, at)}
+										onRefillMedication={(one, at) => open("refill", one, at)}
+										onPrescriptionDetails={(one, at) =>
+											open("details", one, at)
+										}
+										reminderactdeac={reminderactdeac}
+									/>
+								</Section>
+							)}
+						</ScrollView>
+						<View style={styles.foot}>
+							<CommonButton
+								title={getString("book_appt") || "Book Appointment"}
+								onPress={() => bookWithDoctor()}
+								style={styles.book}
+							/>
+						</View>
+						{busy && <Busy />}
+					</>
+				)}
+			</Offered>
+			{sheet && sheetOf(sheet)}
+			{welcome && <WelcomeModalView enabledMethod={() => setWelcome(false)} />}
+		</PageView>
+	);
+
+	/** Whichever sheet was opened last, also while it goes down. */
+	function sheetOf({ name, medicine, at, time, visible }: Opened) {
+		const shown = { isVisible: visible, onClose: close };
+		const own = { ...shown, prescriptionDetails: medicine };
+		if (name === "schedule")
+			return (
+				visible && (
+					<MedicationReminderModal
+						key={time}
+						isVisible
+						prescribedMedication={medicine}
+						onClose={(saved) => {
+							close();
+							if (saved) load();
+						}}
+						showMessage={(text) =>
+							TOAST_REF.ShowToastFunction(text, 5000, "bottom")
+						}
+					/>
+				)
+			);
+		if (name === "refill")
+			return (
+				<MedicationRefillModal
+					key={time}
+					{...shown}
+					bookConsultation={() => {
+						close();
+						bookWithDoctor();
+					}}
+				/>
+			);
+		if (name === "details")
+			return (
+				<PrescribedMedicineSheet
+					key={time}
+					{...own}
+					navigatepillsModal={() =>
+						closeThen(() => open("counts", medicine, at))
+					}
+					updatepillsReminder={() =>
+						change(at, {
+							...medicine,
+							notify_pills: 0,
+							pills_left: 0,
+							isRefill: false,
+						})
+					}
+				/>
+			);
+		return (
+			<RefillReminderSheet
+				key={time}
+				{...own}
+				onSucessclose={(pills_left, notify_pills) => {
+					const saved = {
+						...medicine,
+						pills_left,
+						notify_pills,
+						isRefill: true,
+					};
+					change(at, saved);
+					closeThen(() => open("details", saved, at));
+				}}
+			/>
+		);
+	}
+}
+
+/** One part of the page, or a word that there is nothing in it yet. */
+const Section = ({
+	title,
+	none,
+	children,
+}: {
+	title: string;
+	none?: string | false;
+	children: ReactNode;
+}) => (
+	<View style={styles.section}>
+		<CText accessibilityRole="header" style={styles.title}>
+			{title}
+		</CText>
+		{none ? <CText style={styles.none}>{none}</CText> : children}
+	</View>
+);
+
+const { colors, fontFamily } = theme;
+
+const styles = StyleSheet.create({
+	fill: { flex: 1 },
+	pressed: { opacity: 0.6 },
+	content: { gap: 20, padding: 16, paddingBottom: 32 },
+	note: {
+		flexDirection: "row",
+		gap: 12,
+		padding: 14,
+		borderRadius: 14,
+		backgroundColor: colors.backgroundLightYellow,
+	},
+	noteText: {
+		flex: 1,
+		fontSize: 14,
+		lineHeight: 23,
+		fontFamily: fontFamily.regular,
+		color: colors.txtGrey,
+		textAlign: textStart,
+	},
+	card: {
+		borderWidth: 1,
+		borderRadius: 16,
+		borderColor: "#E4EDF5",
+		backgroundColor: colors.white,
+	},
+	condition: {
+		flexDirection: "row",
+		flexWrap: "wrap",
+		alignItems: "center",
+		justifyContent: "space-between",
+		gap: 8,
+		padding: 16,
+	},
+	label: {
+		fontSize: 13.5,
+		lineHeight: 22,
+		color: colors.newgray,
+		textAlign: textStart,
+	},
+	chip: {
+		paddingVertical: 4,
+		paddingHorizontal: 12,
+		borderRadius: 10,
+		overflow: "hidden",
+		fontSize: 14,
+		lineHeight: 23,
+		fontFamily: fontFamily.semiBold,
+		color: colors.titleBlue,
+		backgroundColor: colors.skyBlue,
+	},
+	rule: { borderTopWidth: 1, borderColor: colors.borderColor },
+	doctor: {
+		flexDirection: "row",
+		alignItems: "center",
+		gap: 12,
+		padding: 16,
+		paddingEnd: 6,
+	},
+	portrait: { width: 52, height: 52, borderRadius: 16 },
+	name: {
+		fontSize: 16,
+		lineHeight: 25,
+		fontFamily: fontFamily.semiBold,
+		color: colors.titleBlue,
+		textAlign: textStart,
+	},
+	dots: {
+		width: 44,
+		height: 44,
+		alignItems: "center",
+		justifyContent: "center",
+	},
+	section: { gap: 10 },
+	title: {
+		fontSize: 17,
+		lineHeight: 27,
+		fontFamily: fontFamily.bold,
+		color: colors.titleBlue,
+		textAlign: textStart,
+	},
+	none: {
+		padding: 16,
+		borderRadius: 14,
+		overflow: "hidden",
+		fontSize: 14,
+		lineHeight: 22,
+		color: colors.newgray,
+		textAlign: "center",
+		backgroundColor: colors.white,
+	},
+	clinics: { flexDirection: "row", flexWrap: "wrap", gap: 12 },
+	clinic: {
+		flexBasis: "45%",
+		flexGrow: 1,
+		flexDirection: "row",
+		alignItems: "center",
+		gap: 10,
+		minHeight: 72,
+		padding: 12,
+		borderWidth: 1,
+		borderRadius: 14,
+		borderColor: "#E4EDF5",
+		backgroundColor: colors.white,
+	},
+	clinicPicture: { width: 40, height: 40 },
+	clinicName: {
+		flex: 1,
+		fontSize: 14,
+		lineHeight: 22,
+		fontFamily: fontFamily.medium,
+		color: colors.titleBlue,
+		textAlign: textStart,
+	},
+	foot: {
+		paddingTop: 12,
+		paddingHorizontal: 20,
+		paddingBottom: 16,
+		backgroundColor: colors.white,
+	},
+	book: { marginBottom: 0 },
+});
