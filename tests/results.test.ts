@@ -157,6 +157,24 @@ test("medicines come home, and on time", async () => {
 	expect(Object.values(body?.med_schedule ?? {})).toEqual([
 		[expect.stringMatching(/^10:/), expect.stringMatching(/^11:/)],
 	]);
+
+	await page.context().grantPermissions(["geolocation"]);
+	await page
+		.context()
+		.setGeolocation({ latitude: 24.7136, longitude: 46.6753 });
+	await button("اطلب الأدوية").click();
+	await page.getByRole("radio", { name: "توصيل إلى المنزل" }).click();
+	await button("continue").click();
+	await button("use_current_location").click();
+	await says(/شارع حائل/);
+	await button("share_location").dblclick();
+	await says("تم إرسال وصفتك");
+	await app.look(page, "prescription-sent");
+	expect(sent("submitPharmacyRequest")).toEqual([
+		expect.objectContaining({ del_mode: 1, src: "Talvo", lat: "24.7136" }),
+	]);
+	await button("home").click();
+	await app.arrivesAt("Dashboard");
 });
 
 test("a vaccine from elsewhere gets its certificate, once", async () => {

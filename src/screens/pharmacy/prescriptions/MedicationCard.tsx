@@ -47,9 +47,11 @@ export const MedicationCard = memo(function MedicationCard({
 			</Pressable>
 			<View style={styles.lower}>
 				<CText style={look.text}>{isolated(prescription_id)}</CText>
-				<CText style={[styles.badge, expired && styles.expired]}>
-					{item.status_lable}
-				</CText>
+				{item.status_lable && (
+					<CText style={[styles.badge, expired && styles.expired]}>
+						{item.status_lable}
+					</CText>
+				)}
 			</View>
 		</View>
 	);
