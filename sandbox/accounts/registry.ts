@@ -104,6 +104,8 @@ export const citizens: Citizen[] = [
 		natio_id: "SA",
 		name: ["Yousef", "Faisal", "Al-Otaibi"],
 		arabic: ["يوسف", "فيصل", "العتيبي"],
+		insurer: "sidra",
+		memberships: ["40117733"],
 	},
 	{
 		identity: "1156789012",

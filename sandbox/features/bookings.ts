@@ -54,6 +54,8 @@ interface Shape {
 	/** Nothing is paid for it. */
 	free?: boolean;
 	visitFee?: number;
+	/** What insured patients pay, whatever it costs. */
+	share?: number;
 }
 
 const place = ["lat", "lon", "add"];
@@ -142,7 +144,7 @@ function prebook(call: Call, shape: Shape) {
 	if (body.insured) {
 		const left = insuredPrice(insuredPerson(call, body.pid), full, provider);
 		if (left === undefined) return notCovered(call);
-		price = left;
+		price = shape.share ?? left;
 	}
 	const visit = care.hold({
 		account: by,
@@ -285,7 +287,7 @@ const confirmation =
 
 /** Two hubs put the record beside the envelope's own fields. */
 const onTop = confirmation((record) => ok({}, { ...record }));
-const inside = confirmation((record) => ok(record));
+export const inside = confirmation((record) => ok(record));
 
 /** The next visit of a series that is paid for. */
 const nextSession: Handler = (call) => {

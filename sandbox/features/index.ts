@@ -12,6 +12,7 @@ import { family } from "./family.ts";
 import { home } from "./home.ts";
 import { instant } from "./instant.ts";
 import { insurance } from "./insurance.ts";
+import { kidsVaccination } from "./kidsVaccination.ts";
 import { lab } from "./lab.ts";
 import { medicalFile } from "./medicalFile.ts";
 import { notifications } from "./notifications.ts";
@@ -52,4 +53,5 @@ export const handlers: Handlers = {
 	...results,
 	...vaccinations,
 	...chronicCare,
+	...kidsVaccination,
 };

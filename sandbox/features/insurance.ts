@@ -12,6 +12,7 @@ import {
 import { need } from "../accounts/people.ts";
 import { citizens } from "../accounts/registry.ts";
 import type { Call, Handlers } from "../call.ts";
+import { CHILD_SHARE } from "../care/childVaccines.ts";
 import { longDay, plusDays, reversed, today } from "../care/days.ts";
 import { PRICE as INSTANT_PRICE } from "../care/instant.ts";
 import { findProduct, picture } from "../care/products.ts";
@@ -299,8 +300,9 @@ export const insurance: Handlers = {
 		return ok({
 			...record,
 			...(record.insurance && {
+				pay_amount: CHILD_SHARE,
 				note: call.text(
-					"The insurance pays for the vaccinations in full.",
+					"The insurance pays for the vaccines in full.",
 					"يدفع التأمين قيمة التطعيمات كاملة.",
 				),
 			}),
@@ -311,7 +313,7 @@ export const insurance: Handlers = {
 					title: call.text("Vaccinations at home", "التطعيمات المنزلية"),
 					price: [
 						row("Vaccines", "اللقاحات", 0),
-						row("Home visit", "الزيارة المنزلية", 0),
+						row("Home visit", "الزيارة المنزلية", CHILD_SHARE),
 					],
 				},
 			],

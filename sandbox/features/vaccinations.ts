@@ -3,59 +3,22 @@ import type {
 	VaccinationHistoryEntry,
 	VaccinationProduct,
 	VaccineCertificate,
-} from "../../src/services/bookings";
+} from "../../src/services/vaccination";
 import type { Call, Handlers } from "../call.ts";
+import {
+	ageOf,
+	bookedFor,
+	childOf,
+	stateOf,
+	type Vaccine,
+	type VaccineState,
+	vaccines,
+} from "../care/childVaccines.ts";
 import { longDay, plusDays, today } from "../care/days.ts";
 import type { Words } from "../care/providers.ts";
 import { refusal } from "../care/visits.ts";
 import { ok } from "../reply.ts";
-
-interface Vaccine {
-	id: string;
-	name: Words;
-	/** The age at which it is due. */
-	age: Words;
-	status: "completed" | "unmarked" | "upcoming" | "scheduled" | "future";
-}
-
-const vaccines: Vaccine[] = [
-	{
-		id: "KV01",
-		name: ["Hepatitis B", "التهاب الكبد ب"],
-		age: ["At birth", "عند الولادة"],
-		status: "completed",
-	},
-	{
-		id: "KV02",
-		name: ["Six in one, first dose", "السداسي، الجرعة الأولى"],
-		age: ["2 months", "شهران"],
-		status: "unmarked",
-	},
-	{
-		id: "KV03",
-		name: ["Measles, mumps, rubella", "الحصبة والنكاف والحصبة الألمانية"],
-		age: ["1 year", "سنة"],
-		status: "completed",
-	},
-	{
-		id: "KV04",
-		name: ["Flu", "الإنفلونزا"],
-		age: ["This winter", "هذا الشتاء"],
-		status: "upcoming",
-	},
-	{
-		id: "KV05",
-		name: ["Chickenpox, second dose", "الجدري المائي، الجرعة الثانية"],
-		age: ["Before school", "قبل المدرسة"],
-		status: "scheduled",
-	},
-	{
-		id: "KV06",
-		name: ["Tetanus booster", "الجرعة المنشطة للكزاز"],
-		age: ["11 years", "11 سنة"],
-		status: "future",
-	},
-];
+import type { Relative } from "../world.ts";
 
 /** What parents have entered, by child and vaccine. */
 const entered = (call: Call) =>
@@ -64,26 +27,26 @@ const entered = (call: Call) =>
 		reminders: {} as Record<string, boolean>,
 	}));
 
-/** Children of this account; nobody else has a timeline. */
-const childOf = (call: Call, rel_id: unknown) =>
-	call.account.relatives?.find(
-		(one) =>
-			one.rel_id === String(rel_id) && ["101", "102"].includes(one.rel_id),
-	);
-
 function entry(
 	call: Call,
-	child: string,
-	{ id, name, age, status: first }: Vaccine,
+	person: Relative,
+	vaccine: Vaccine,
 ): VaccinationHistoryEntry {
+	const { id, name, age } = vaccine;
+	const child = person.rel_id;
 	const own = entered(call).certificates[`${child} ${id}`];
-	const status = own ? "completed" : first;
+	const visit = bookedFor(call, child, id);
+	const status = own
+		? "completed"
+		: visit
+			? "scheduled"
+			: stateOf(person, vaccine);
 	const labels: Partial<Record<string, Words>> = {
 		completed: ["Completed", "مكتمل"],
 		unmarked: ["Not recorded", "غير مسجل"],
 		upcoming: ["Due now", "مستحق الآن"],
 	};
-	const notes: Record<Vaccine["status"], Words> = {
+	const notes: Record<VaccineState, Words> = {
 		completed: ["Certificate", "الشهادة"],
 		unmarked: ["Given already? Add its certificate", "هل أُعطي؟ أضف شهادته"],
 		upcoming: ["At home, by a nurse", "في المنزل مع ممرضة"],
@@ -98,10 +61,10 @@ function entry(
 		status,
 		status_label: call.text(...(labels[status] ?? ["", ""])),
 		txt: call.text(...age),
+		txtColr: status === "upcoming" ? "#0A7CB0" : "#5A7184",
 		suTxt: call.text(...notes[status]),
 		sub_title: call.text(...name),
-		date:
-			status === "scheduled" ? longDay(plusDays(today(), 12), call.arabic) : "",
+		date: visit ? longDay(visit.date, call.arabic) : "",
 		rmd_me: call.text("Remind me", "ذكّرني"),
 		rmd_status: entered(call).reminders[`${child} ${id}`] ?? false,
 		isEditFrmTalvo: own !== undefined,
@@ -158,18 +121,36 @@ const noChild = (call: Call) =>
 export const vaccinations: Handlers = {
 	vaccinationHistory(call) {
 		const child = childOf(call, call.body?.rel_id);
-		const list = child
-			? vaccines.map((one) => entry(call, child.rel_id, one))
-			: [];
+		if (!child)
+			return ok({
+				enable_insurance: true,
+				vaccination_hstry: [],
+				timeline: [],
+			} satisfies VaccinationHistoryData);
+		const list = vaccines.map((one) => entry(call, child, one));
+		const given = list.filter(({ status }) => status === "completed").length;
+		const years = ageOf(child);
 		return ok({
-			enable_insurance: false,
+			enable_insurance: true,
+			patient: {
+				name: call.text(
+					`${child.fn} ${child.ln}`,
+					`${child.fn_ar ?? child.fn} ${child.ln_ar ?? child.ln}`,
+				),
+				age: call.text(`${years} years`, `${years} سنوات`),
+				count_label: call.text(
+					`${given} of ${list.length} vaccines recorded`,
+					`سُجل ${given} من ${list.length} لقاحات`,
+				),
+				view_log: call.text("View record", "عرض السجل"),
+			},
+			url: `${call.origin}/papers/vaccinations-${child.rel_id}.pdf`,
 			vaccination_hstry: list,
-			timeline: child
-				? vaccines.map(({ age }, at) => ({
-						status: list[at]?.status,
-						tmln: call.text(...age),
-					}))
-				: [],
+			timeline: vaccines.map(({ age }, at) => ({
+				status: list[at]?.status,
+				available: list[at]?.status === "completed",
+				tmln: call.text(...age),
+			})),
 		} satisfies VaccinationHistoryData);
 	},
 	remindKidsVacc(call) {

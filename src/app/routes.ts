@@ -148,9 +148,12 @@ import { ErrorPage } from "../screens/start/ErrorPage";
 import { SplashScreen } from "../screens/start/SplashScreen";
 import { ContactUs } from "../screens/support/ContactUs";
 import { Faq } from "../screens/support/Faq";
+import { AddVaccCertificate } from "../screens/vaccination/AddVaccCertificate";
 import { EditVaccineCertificate } from "../screens/vaccination/EditVaccineCertificate";
 import { MedicalVaccination } from "../screens/vaccination/MedicalVaccination";
 import { VaccCertificateDetails } from "../screens/vaccination/VaccCertificateDetails";
+import { VaccinationDetails } from "../screens/vaccination/VaccinationDetails";
+import { VaccineReport } from "../screens/vaccination/VaccineReport";
 import { AddCardDetales } from "../screens/wallet/AddCardDetales";
 import { SaveCardDetailes } from "../screens/wallet/SaveCardDetailes";
 import { WalletTransaction } from "../screens/wallet/WalletTransaction";
@@ -209,6 +212,18 @@ const orderCard = (screen?: Screen): RouteEntry => ({
 	getId({ params }) {
 		const { order_id, pres_id } = (params ?? {}) as Record<string, unknown>;
 		const id = order_id ?? pres_id;
+		return id === undefined ? undefined : String(id);
+	},
+});
+/** Of one child's vaccinations. */
+const childCard = (screen?: Screen): RouteEntry => ({
+	screen,
+	getId({ params }) {
+		const { relationID, relationData } = (params ?? {}) as {
+			relationID?: unknown;
+			relationData?: { rel_id?: unknown };
+		};
+		const id = relationID ?? relationData?.rel_id;
 		return id === undefined ? undefined : String(id);
 	},
 });
@@ -438,10 +453,10 @@ export const routes = {
 	SessionPatientDetails: card(),
 	SessionTask: card(),
 	NurseSessionDetails: card(),
-	VaccineReport: card(),
-	AddVaccCertificate: card(),
+	VaccineReport: childCard(() => VaccineReport),
+	AddVaccCertificate: card(() => AddVaccCertificate),
 	VaccinationList: card(() => VaccinationList),
-	VaccinationDetails: card(),
+	VaccinationDetails: card(() => VaccinationDetails),
 	DCKidsVaccination: card(),
 	KidsVaccinationDetail: card(),
 	KidsVidizad: sheet(),

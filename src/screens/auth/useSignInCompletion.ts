@@ -90,7 +90,8 @@ export function useSignInCompletion() {
 			else navigate("ChronicAppointments", condition);
 		} else if (
 			target === "CommonPatientDetails" ||
-			target === "VaccinationDetails"
+			target === "VaccinationDetails" ||
+			target === "VaccineReport"
 		) {
 			resume(target);
 		} else {

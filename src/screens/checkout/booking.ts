@@ -228,7 +228,7 @@ export function booking(
 			},
 			taken: {
 				leave() {
-					if (service !== Service.KIDS_VACCINATION) single.setPatientAside();
+					single.setPatientAside();
 					if (slotFirst || bookings.getforPharamacy) {
 						bookings.paymentFailed = true;
 						pop();

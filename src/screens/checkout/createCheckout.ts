@@ -229,7 +229,7 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 				} else if (state.isModifiedCount) several.updateStore();
 				return pop();
 			}
-			if (service !== Service.KIDS_VACCINATION) single.setPatientAside();
+			single.setPatientAside();
 			const consult = bookings.isForConsult;
 			const [first] = state.patientsList;
 			if (consult && !bookings.getConsultPatient.rel_id && first)

@@ -26,6 +26,11 @@ export function singlePatient(
 ) {
 	const { authentication, bookings, patients } = stores;
 	let loads = 0;
+	/** Children's vaccinations are searched for somebody, on their insurance or not. */
+	const searched = {
+		insured: bookings.isInsurance === true,
+		...bookings.selectedPatientDetails,
+	};
 
 	const labFollowUp = () =>
 		bookings.getLabFollowup ||
@@ -73,9 +78,20 @@ export function singlePatient(
 
 	/** For another time: the booking is nobody's until this page is back, which then asks for them again. */
 	function setPatientAside() {
-		const { rel_id } = bookings.selectedPatientDetails;
+		const { rel_id, patientData } = bookings.selectedPatientDetails;
+		const insured = Boolean(state.insured);
 		forgetPatient();
-		bookings.selectedPatientDetails.rel_id = rel_id;
+		if (!insuredOnly()) {
+			bookings.selectedPatientDetails.rel_id = rel_id;
+			return;
+		}
+		// Nobody can be searched for without a child: it stays the one of before until another is chosen.
+		const child = patientData ? { insured, rel_id, patientData } : searched;
+		bookings.setisInsurance(child.insured);
+		Object.assign(bookings.selectedPatientDetails, {
+			patientData: child.patientData,
+			rel_id: child.rel_id,
+		});
 	}
 
 	/** Lists differ in what they tell of the account holder; the id is always theirs. */
@@ -153,6 +169,10 @@ export function singlePatient(
 
 	/** Chosen before this page: nobody is asked twice, but an insurance has a price for each booking. */
 	function takeKnown(patient: RelativeRecord, justAdded = false) {
+		if (insuredOnly() && searched.insured && samePerson(patient, searched)) {
+			state.insured = { provider_name: patient.provider_name };
+			return identityCheck(patient);
+		}
 		const asks = patient.isInsurance || insuredOnly();
 		if (!asks || !takesInsurance() || isFollowUp())
 			return identityCheck(patient);

@@ -54,7 +54,7 @@ export function visitOf({ bookings }: Stores, insured?: InsurancePriceRecord) {
 	const followUp = bookings.getfollowupreq.id && bookings.getSelectedPatient.fn;
 	/** A list may show what an insured patient pays; whoever pays themselves pays all of it. */
 	const full = row.covered ? row.em?.fee : row.discounted_price?.fee;
-	const fee = followUp ? 0 : insured ? insured.pay_amount : full;
+	const fee = followUp ? 0 : (insured?.pay_amount ?? full);
 	return {
 		day: day && dayText(day),
 		time:

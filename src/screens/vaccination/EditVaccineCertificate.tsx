@@ -1,32 +1,25 @@
-import type { StackNavigationProp } from "@react-navigation/stack";
-import { useRef, useState } from "react";
+import { useState } from "react";
 import { ScrollView, StyleSheet, TextInput, View } from "react-native";
 import { AboveKeyboard } from "../../components/AboveKeyboard";
 import { CButton } from "../../components/CButton";
 import { CText } from "../../components/CText";
 import { CustomDatePicker } from "../../components/dates/CustomDatePicker";
 import { AttachmentCell } from "../../components/files/AttachmentCell";
-import type { AttachmentRecord } from "../../components/files/useUploads";
 import { PageView } from "../../components/PageView";
-import type { RouteParams } from "../../navigation/params";
-import { useLater } from "../../navigation/useLater";
 import { fieldStart } from "../../platform/direction";
 import type {
 	CertificateDetailRow,
 	VaccinationHistoryEntry,
-	VaccineCertificate,
-} from "../../services/bookings";
-import { useStores } from "../../stores/context";
-import { failureText } from "../../stores/flow";
+} from "../../services/vaccination";
 import { addYears, today } from "../../utility/calendars";
 import { isolated } from "../../utility/isolated";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
 import { CertificateRows, certificate } from "./certificateRows";
+import { useCertificate } from "./useCertificate";
 import { VaccineCenterModal } from "./VaccineCenterModal";
 
 interface PageProps {
-	navigation: StackNavigationProp<RouteParams>;
 	route: {
 		params?: {
 			rel_id?: string;
@@ -39,14 +32,12 @@ interface PageProps {
 
 /** Each vaccine of each child has a form of its own. */
 export const EditVaccineCertificate = ({
-	navigation,
 	route: { params: { rel_id, details = {} } = {} },
 }: PageProps) => (
 	<Form
 		key={`${rel_id} ${details.vacc_id}`}
 		rel_id={rel_id}
 		details={details}
-		navigation={navigation}
 	/>
 );
 
@@ -65,38 +56,32 @@ function Form({
 		desc: written = "",
 		attachments = [],
 	},
-	navigation,
 }: {
 	rel_id?: string;
 	details: VaccinationHistoryEntry;
-	navigation: PageProps["navigation"];
 }) {
-	const { bookings } = useStores();
-	const later = useLater();
+	const form = useCertificate(
+		{ rel_id, vac_id: vacc_id },
+		{
+			desc: written,
+			files: attachments.map(({ link, filename, date_time }) => ({
+				url: link ?? "",
+				file_nme: filename ?? "",
+				date_time: date_time ?? "",
+			})),
+		},
+	);
+	const { busy, desc, files, setDesc, setFiles, uploading } = form;
 	const named = rows.some(({ id }) => id === DATE || id === CENTRE);
 	const isRow = (id: string, row: CertificateDetailRow, index: number) =>
 		named ? row.id === id : index === places[id];
 	const valueAt = (id: string) =>
 		rows.find((row, index) => isRow(id, row, index))?.value ?? "";
 
-	const [files, setFiles] = useState<AttachmentRecord[]>(() =>
-		attachments.map(({ link, filename, date_time }) => ({
-			url: link ?? "",
-			file_nme: filename ?? "",
-			date_time: date_time ?? "",
-		})),
-	);
 	const [date, setDate] = useState(() => valueAt(DATE));
 	const [centre, setCentre] = useState(() => valueAt(CENTRE));
-	const [desc, setDesc] = useState(written);
 	const [asking, setAsking] = useState<typeof DATE | typeof CENTRE>();
-	const [uploading, setUploading] = useState(false);
-	const [busy, setBusy] = useState(false);
-	/** From the press until the page has gone: one certificate is saved once. */
-	const sent = useRef(false);
-
-	async function onSave() {
-		if (sent.current || uploading) return;
+	function onSave() {
 		if (!centre)
 			return say(
 				getString("entr_vccn_cntr") ||
@@ -111,31 +96,7 @@ function Form({
 				getString("upld_vccn_certificate") ||
 					"Please upload vaccination certificate",
 			);
-		sent.current = true;
-		setBusy(true);
-		const body: VaccineCertificate = {
-			rel_id,
-			vac_id: vacc_id,
-			date,
-			desc,
-			vac_center: centre,
-			certificate: files.map(({ url, file_nme, date_time }) => ({
-				url,
-				file_nme,
-				date_time,
-			})),
-		};
-		const { error, message } = await bookings
-			.addVaccineCertificate({ ...body })
-			.catch((failure) => ({ error: true, message: failureText(failure) }));
-		say(message);
-		if (error) {
-			sent.current = false;
-			return setBusy(false);
-		}
-		// Whoever goes back sooner is to find it, too.
-		bookings.refreshPage = true;
-		later(1000, () => navigation.goBack());
+		form.save(date, centre);
 	}
 
 	function shownValue(row: CertificateDetailRow, index: number) {
@@ -181,7 +142,7 @@ function Form({
 						title={getString("reports")}
 						previousAppointmentList={files}
 						attachments={setFiles}
-						onBusy={setUploading}
+						onBusy={form.setUploading}
 					/>
 				</ScrollView>
 			</AboveKeyboard>

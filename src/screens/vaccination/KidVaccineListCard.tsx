@@ -4,7 +4,7 @@ import { CText } from "../../components/CText";
 import { CustomToggle } from "../../components/CustomToggle";
 import { IKON } from "../../components/icons";
 import { textStart } from "../../platform/direction";
-import type { VaccinationHistoryEntry } from "../../services/bookings";
+import type { VaccinationHistoryEntry } from "../../services/vaccination";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 

@@ -5,12 +5,12 @@ import { PatientRecordsPage } from "../../components/records/PatientRecordsPage"
 import { usePatientRecords } from "../../components/records/usePatientRecords";
 import { TabStrip } from "../../components/TabPages";
 import type { RelativeRecord } from "../../services/account";
+import type { LabResultRecord } from "../../services/family";
 import type {
 	VaccinationHistoryData,
 	VaccinationHistoryEntry,
 	VaccinationProduct,
-} from "../../services/bookings";
-import type { LabResultRecord } from "../../services/family";
+} from "../../services/vaccination";
 import { useStores } from "../../stores/context";
 import { failureText } from "../../stores/flow";
 import { PRODUCT_ID } from "../../utility/enums";

@@ -2,7 +2,7 @@ import { ScrollView, View } from "react-native";
 import { CText } from "../../components/CText";
 import { ReportsListView } from "../../components/files/ReportsListView";
 import { PageView } from "../../components/PageView";
-import type { VaccinationHistoryEntry } from "../../services/bookings";
+import type { VaccinationHistoryEntry } from "../../services/vaccination";
 import { getString } from "../../utility/language";
 import { CertificateRows, certificate } from "./certificateRows";
 

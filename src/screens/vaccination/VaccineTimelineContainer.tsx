@@ -7,7 +7,7 @@ import type { RelativeRecord } from "../../services/account";
 import type {
 	ImmunizationTimelinePoint,
 	VaccinationHistoryEntry,
-} from "../../services/bookings";
+} from "../../services/vaccination";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 

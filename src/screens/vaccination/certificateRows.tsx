@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from "react-native";
 import { CText } from "../../components/CText";
 import { IKON } from "../../components/icons";
 import { isRTL, textEnd, textStart } from "../../platform/direction";
-import type { CertificateDetailRow } from "../../services/bookings";
+import type { CertificateDetailRow } from "../../services/vaccination";
 import { theme } from "../../theme/theme";
 
 /** The facts of a certificate; some of them can be chosen. */

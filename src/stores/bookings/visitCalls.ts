@@ -1,6 +1,7 @@
 import * as api from "../../services/bookings";
 import type { ResponseEnvelope } from "../../services/client";
 import { GetFollowUpDoc, type SearchEnvelope } from "../../services/search";
+import * as vaccination from "../../services/vaccination";
 import { coded, rows, titled, whole } from "./forms";
 import type { Requests } from "./requests";
 import type { BookingState } from "./state";
@@ -76,18 +77,20 @@ export function visitCalls(state: BookingState, requests: Requests) {
 		getTasksList: flow.flagged(api.GetTaskList, { tells: "desc" }),
 
 		// Children's vaccination.
-		getKidsVaccinelist: flow.coded(api.getvaccinelist, {
+		getKidsVaccinelist: flow.coded(vaccination.getvaccinelist, {
 			adds: ({ enable_insurance }: { enable_insurance?: boolean }) => ({
 				enable_insurance,
 			}),
 		}),
-		vaccinationHistory: flow.coded(api.vaccinationHistory),
-		getVaccineNamelist: flow.coded(api.getvaccineNamelist),
-		addVaccineCertificate: flow.coded(api.addVaccineCertificate),
-		remindKidsVacc: flow.coded(api.remindKidsVacc),
-		getKidsVacinationListV2: flow.coded(api.getKidsVacinationListV2),
-		getKidsVacinationDetailsV2: flow.coded(api.getKidsVacinationDetailsV2),
-		getKidsVidizadData: flow.coded(api.getKidsVidizad),
+		vaccinationHistory: flow.coded(vaccination.vaccinationHistory),
+		getVaccineNamelist: flow.coded(vaccination.getvaccineNamelist),
+		addVaccineCertificate: flow.coded(vaccination.addVaccineCertificate),
+		remindKidsVacc: flow.coded(vaccination.remindKidsVacc),
+		getKidsVacinationListV2: flow.coded(vaccination.getKidsVacinationListV2),
+		getKidsVacinationDetailsV2: flow.coded(
+			vaccination.getKidsVacinationDetailsV2,
+		),
+		getKidsVidizadData: flow.coded(vaccination.getKidsVidizad),
 
 		// Referrals.
 		getReferalList: flow.plain(api.ReferalListApi),

@@ -1,0 +1,159 @@
+import { useState } from "react";
+import { ScrollView, StyleSheet, TextInput, View } from "react-native";
+import { AboveKeyboard } from "../../components/AboveKeyboard";
+import { CButton } from "../../components/CButton";
+import { CInput } from "../../components/CInput";
+import { CText } from "../../components/CText";
+import { CalendarNative } from "../../components/dates/CalendarNative";
+import { FieldError } from "../../components/FieldError";
+import { AttachmentCell } from "../../components/files/AttachmentCell";
+import { IKON } from "../../components/icons";
+import { PageView } from "../../components/PageView";
+import { fieldStart, textStart } from "../../platform/direction";
+import type { VaccinationHistoryEntry } from "../../services/vaccination";
+import { theme } from "../../theme/theme";
+import { dayFirst } from "../../utility/calendars";
+import { getString } from "../../utility/language";
+import { certificate } from "./certificateRows";
+import { useCertificate } from "./useCertificate";
+
+interface Params {
+	rel_id?: string;
+	/** The vaccine that nobody has entered yet. */
+	item?: VaccinationHistoryEntry;
+	patientName?: string;
+}
+
+/** Each vaccine of each child has a form of its own. */
+export const AddVaccCertificate = ({
+	route: { params = {} },
+}: {
+	route: { params?: Params };
+}) => <Form key={`${params.rel_id} ${params.item?.vacc_id}`} {...params} />;
+
+/** A vaccine that was given elsewhere: when, where, and the paper that says so. */
+function Form({ rel_id, item = {}, patientName }: Params) {
+	const form = useCertificate({ rel_id, vac_id: item.vacc_id });
+	const { busy, desc, files, setDesc, uploading } = form;
+	const [date, setDate] = useState("");
+	const [centre, setCentre] = useState("");
+	const [errors, setErrors] = useState<{
+		date?: string;
+		centre?: string;
+		files?: string;
+	}>({});
+
+	function save() {
+		const found = {
+			date: date
+				? undefined
+				: getString("slct_dt_vccn") || "Please select date of vaccination",
+			centre: centre
+				? undefined
+				: getString("entr_vccn_cntr") ||
+					"Please enter name of vaccination center",
+			files: files.length
+				? undefined
+				: getString("upld_vccn_certificate") ||
+					"Please upload vaccination certificate",
+		};
+		setErrors(found);
+		if (!Object.values(found).some(Boolean)) form.save(date, centre);
+	}
+
+	const description = getString("desc") || "Description";
+	return (
+		<PageView
+			pageTitle={
+				getString("add_vccn_certificate") || "Add vaccination certificate"
+			}
+			hideSteps
+			bgWhiteColor
+		>
+			<AboveKeyboard style={styles.fill}>
+				<ScrollView
+					keyboardShouldPersistTaps="handled"
+					contentContainerStyle={certificate.page}
+				>
+					<View style={styles.child}>
+						<IKON name="childsvg" width={20} height={28} />
+						<CText style={styles.name}>{patientName}</CText>
+					</View>
+					<CInput
+						disabled
+						label={getString("vccn_name") || "Vaccination Name"}
+						value={item.title}
+					/>
+					<CalendarNative
+						headText
+						headTxtLabel={getString("srvc_dt") || "Service date"}
+						newValue={dayFirst(date) || getString("select")}
+						showCalendereType
+						errorMessage={errors.date}
+						onDateChange={setDate}
+					/>
+					<View>
+						<CText style={certificate.label}>{description}</CText>
+						<TextInput
+							accessibilityLabel={description}
+							allowFontScaling={false}
+							multiline
+							maxLength={500}
+							value={desc}
+							onChangeText={setDesc}
+							style={[certificate.field, styles.text]}
+						/>
+					</View>
+					<CInput
+						label={getString("vccn_cntr")}
+						maxLength={30}
+						keyboardType="ascii-capable"
+						value={centre}
+						errorMessage={errors.centre}
+						onChangeText={(text) => {
+							if (!text.startsWith(" ")) setCentre(text);
+						}}
+					/>
+					<View>
+						<AttachmentCell
+							title={getString("vccn_certificate") || "Vaccination certificate"}
+							previousAppointmentList={files}
+							attachments={form.setFiles}
+							onBusy={form.setUploading}
+						/>
+						<FieldError text={errors.files} />
+					</View>
+				</ScrollView>
+			</AboveKeyboard>
+			<View style={styles.foot}>
+				<CButton
+					title={getString("save")}
+					loading={busy}
+					disabled={uploading}
+					onPress={save}
+				/>
+			</View>
+		</PageView>
+	);
+}
+
+const styles = StyleSheet.create({
+	fill: { flex: 1 },
+	child: {
+		flexDirection: "row",
+		alignItems: "center",
+		gap: 12,
+		padding: 14,
+		borderRadius: 14,
+		backgroundColor: theme.colors.backgroundGreen,
+	},
+	name: {
+		fontSize: 16,
+		lineHeight: 26,
+		fontFamily: theme.fontFamily.semiBold,
+		color: theme.colors.titleBlue,
+		textAlign: textStart,
+	},
+	text: { textAlign: fieldStart, textAlignVertical: "top" },
+	foot: { paddingHorizontal: 16, paddingBottom: 8 },
+});
