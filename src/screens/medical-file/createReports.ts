@@ -12,6 +12,8 @@ export function createReports({ authentication, patients }: Stores) {
 	const newest = turns();
 	/** The last page that has come: one that failed is asked for again. */
 	let page = 0;
+	/** An empty page is the last. */
+	let ended = false;
 
 	const list = makeAutoObservable({
 		records: [] as ReportsRecord[],
@@ -26,6 +28,7 @@ export function createReports({ authentication, patients }: Stores) {
 		/** Everything, from the first page. */
 		begin() {
 			page = 0;
+			ended = false;
 			list.searched = "";
 			list.loading = true;
 			list.fetching = undefined;
@@ -33,7 +36,8 @@ export function createReports({ authentication, patients }: Stores) {
 		},
 		more() {
 			// One page at a time; what a search has found has no more.
-			if (list.loading || list.fetching || list.searched) return undefined;
+			if (ended || list.loading || list.fetching || list.searched)
+				return undefined;
 			list.fetching = "more";
 			return load(page + 1);
 		},
@@ -63,6 +67,7 @@ export function createReports({ authentication, patients }: Stores) {
 			(more) => {
 				list.records = wanted === 1 ? more : [...list.records, ...more];
 				page = wanted;
+				ended = !more.length;
 			},
 		);
 	}
