@@ -6,6 +6,20 @@ const app = visitApp();
 const texts = readTexts();
 const text = (key: string) => texts[key].ar;
 
+type Page = Awaited<ReturnType<typeof app.open>>;
+
+async function signIn(page: Page, phone: string) {
+	await page.getByRole("textbox", { name: "أدخل رقم جوالك" }).fill(phone);
+	await page.getByRole("button", { name: "متابعة" }).last().click();
+	await page.waitForFunction(
+		() => (document.activeElement as HTMLInputElement)?.type === "password",
+	);
+	await page.keyboard.type("1234", { delay: 30 });
+	// The greeting.
+	await page.getByRole("button", { name: "متابعة" }).last().click();
+	await page.getByRole("dialog").waitFor({ state: "detached" });
+}
+
 async function atFile() {
 	const page = await app.open({ phone: "500000001" });
 	page.setDefaultTimeout(12_000);
@@ -131,7 +145,7 @@ test("an X-ray is kept once, renamed and deleted, and the file follows", async (
 	await page.getByRole("button", { name: "التقارير الطبية 0" }).waitFor();
 });
 
-test("a session that ends leaves nothing of anyone's file to be seen", async () => {
+test("whoever signs in after a session has ended finds their own file, and nothing of the last one", async () => {
 	const { page, press } = await atFile();
 	await press(/^تقارير الحالة/);
 	await page.getByText("د. مها الحارثي").first().waitFor();
@@ -140,5 +154,20 @@ test("a session that ends leaves nothing of anyone's file to be seen", async () 
 	await page.getByRole("dialog").getByText("يوسف العتيبي").last().click();
 	await page.getByText("انتهت الجلسة").waitFor();
 	expect(await page.getByText(/الحارثي|الحربي|العتيبي/).count()).toBe(0);
-	await app.look(page, "medical-expired");
+	await page.waitForTimeout(1100);
+	await press("تسجيل الدخول");
+	await signIn(page, "500000002");
+
+	await page.getByRole("tab", { name: "الملف الطبي" }).click();
+	await page.getByRole("button", { name: "فيصل العتيبي" }).waitFor();
+	await page.getByRole("button", { name: "تقارير الحالة 0" }).waitFor();
+	expect(await page.getByText(/الحارثي|الحربي/).count()).toBe(0);
+});
+
+test("a guest signs in first, and comes back to the file", async () => {
+	const page = await app.open();
+	await page.getByRole("tab", { name: "الملف الطبي" }).click();
+	await signIn(page, "500000001");
+	await page.getByRole("button", { name: "تقارير الحالة 11" }).waitFor();
+	await app.look(page, "medical-file");
 });

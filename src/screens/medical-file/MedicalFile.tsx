@@ -4,6 +4,7 @@ import { useCallback, useRef, useState } from "react";
 import { Pressable, ScrollView, StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { APIErrorComponent } from "../../components/APIErrorComponent";
+import { BackArrow } from "../../components/BackArrow";
 import { CText } from "../../components/CText";
 import { IKON } from "../../components/icons";
 import { Loader } from "../../components/Loader";
@@ -139,6 +140,10 @@ export const MedicalFile = observer(function MedicalFile({
 	return (
 		<SafeAreaView edges={["top", "left", "right"]} style={styles.page}>
 			<View style={styles.head}>
+				{/* Above the tabs it is a page like any other. */}
+				{navigation.getState()?.type === "stack" && (
+					<BackArrow onPress={() => navigation.goBack()} />
+				)}
 				<View style={styles.fill}>
 					<CText accessibilityRole="header" style={styles.title}>
 						{getString("patient_record") || "Patient Record"}

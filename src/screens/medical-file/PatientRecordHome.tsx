@@ -4,6 +4,7 @@ import { useCallback, useRef, useState } from "react";
 import { Image, Pressable, ScrollView, StyleSheet, View } from "react-native";
 import { ImageAssets } from "../../assets/images";
 import { APIErrorComponent } from "../../components/APIErrorComponent";
+import { BackArrow } from "../../components/BackArrow";
 import { CText } from "../../components/CText";
 import { IKON } from "../../components/icons";
 import { Loader } from "../../components/Loader";
@@ -147,6 +148,7 @@ export const PatientRecordHome = observer(function PatientRecordHome({
 				pointerEvents={loading ? "none" : "auto"}
 				contentContainerStyle={styles.content}
 			>
+				<BackArrow onPress={() => navigation.goBack()} style={styles.back} />
 				<View style={[styles.card, styles.people]}>
 					<SelectPatientComponent
 						relationData={everyone}
@@ -217,10 +219,16 @@ export const PatientRecordHome = observer(function PatientRecordHome({
 const styles = StyleSheet.create({
 	page: { flex: 1, backgroundColor: theme.colors.purple },
 	picture: { position: "absolute", top: 0, width: "100%" },
-	content: { flexGrow: 1, paddingTop: 80, paddingBottom: 30 },
+	content: { flexGrow: 1, paddingTop: 46, paddingBottom: 30 },
 	card: {
 		marginHorizontal: 15,
 		borderRadius: 15,
+		backgroundColor: theme.colors.white,
+	},
+	back: {
+		marginStart: 15,
+		marginBottom: 10,
+		borderRadius: 22,
 		backgroundColor: theme.colors.white,
 	},
 	people: { padding: 15 },

@@ -1,4 +1,5 @@
 import { useNavigation } from "@react-navigation/native";
+import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
@@ -11,13 +12,14 @@ import type { AttachmentRecord } from "../../components/files/useUploads";
 import { HeaderTitle } from "../../components/LabFlow/HeaderTitle";
 import { Loader } from "../../components/Loader";
 import type { Option } from "../../components/lists/OptionSheet";
+import { useAccount } from "../../components/records/usePatientRecords";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
 
 /** The page of one record: what it is, its name, its files. */
-export function RecordPage({
+export const RecordPage = observer(function RecordPage({
 	title,
 	foot,
 	overlay,
@@ -29,6 +31,10 @@ export function RecordPage({
 	children: ReactNode;
 }) {
 	const navigation = useNavigation();
+	const account = useAccount();
+	const [owner] = useState(account);
+	// Whoever signs in over it finds nothing of the last person's.
+	const isTheirs = account === owner;
 	return (
 		<SafeAreaView style={styles.page}>
 			<HeaderTitle
@@ -44,14 +50,14 @@ export function RecordPage({
 					showsVerticalScrollIndicator={false}
 					contentContainerStyle={styles.content}
 				>
-					{children}
+					{isTheirs && children}
 				</ScrollView>
-				{foot && <View style={styles.foot}>{foot}</View>}
+				{isTheirs && foot && <View style={styles.foot}>{foot}</View>}
 			</AboveKeyboard>
 			{overlay}
 		</SafeAreaView>
 	);
-}
+});
 
 export interface RecordFaults {
 	reportType?: string;

@@ -9,7 +9,6 @@ import type { AttachmentRecord } from "../../components/files/useUploads";
 import { IKON } from "../../components/icons";
 import type { Option } from "../../components/lists/OptionSheet";
 import { initials, patientName } from "../../components/PatientSelector";
-import { useAccount } from "../../components/records/usePatientRecords";
 import type { RouteParams } from "../../navigation/params";
 import { useLater } from "../../navigation/useLater";
 import { textStart } from "../../platform/direction";
@@ -37,8 +36,6 @@ export const ViewRecordScreen = observer(function ViewRecord({
 	const { reports_category: categories = [] } = authentication.masterData;
 	const navigation = useNavigation();
 	const later = useLater();
-	const account = useAccount();
-	const [owner] = useState(account);
 	const [record, setRecord] = useState<MedicalRecord>(item);
 	const [name, setName] = useState(item.file_name ?? "");
 	const [files, setFiles] = useState((item.files ?? []) as AttachmentRecord[]);
@@ -103,13 +100,6 @@ export const ViewRecordScreen = observer(function ViewRecord({
 	}
 
 	const title = getString("view_record");
-	// Whoever signs in over it finds nothing of the last person's.
-	if (account !== owner)
-		return (
-			<RecordPage title={title}>
-				<View />
-			</RecordPage>
-		);
 	if (hasType && !categories.length)
 		return (
 			<RecordPage title={title}>
