@@ -1,5 +1,9 @@
 import type { StackNavigationOptions } from "@react-navigation/stack";
 import type { ComponentType } from "react";
+import {
+	DCKidsVaccination,
+	KidsVaccinationDetail,
+} from "../dc-components/kids-vaccination/screens";
 import type { RouteName } from "../navigation/names";
 import {
 	AppointmentListV3,
@@ -150,6 +154,7 @@ import { ContactUs } from "../screens/support/ContactUs";
 import { Faq } from "../screens/support/Faq";
 import { AddVaccCertificate } from "../screens/vaccination/AddVaccCertificate";
 import { EditVaccineCertificate } from "../screens/vaccination/EditVaccineCertificate";
+import { KidsVidizad } from "../screens/vaccination/KidsVidizad";
 import { MedicalVaccination } from "../screens/vaccination/MedicalVaccination";
 import { VaccCertificateDetails } from "../screens/vaccination/VaccCertificateDetails";
 import { VaccinationDetails } from "../screens/vaccination/VaccinationDetails";
@@ -457,9 +462,9 @@ export const routes = {
 	AddVaccCertificate: card(() => AddVaccCertificate),
 	VaccinationList: card(() => VaccinationList),
 	VaccinationDetails: card(() => VaccinationDetails),
-	DCKidsVaccination: card(),
-	KidsVaccinationDetail: card(),
-	KidsVidizad: sheet(),
+	DCKidsVaccination: card(() => DCKidsVaccination),
+	KidsVaccinationDetail: card(() => KidsVaccinationDetail),
+	KidsVidizad: sheet(() => KidsVidizad),
 	CovidVaccineScreen: card(),
 	TravelCertificateScreen: card(),
 

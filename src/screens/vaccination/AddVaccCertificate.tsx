@@ -6,6 +6,7 @@ import { CInput } from "../../components/CInput";
 import { CText } from "../../components/CText";
 import { CalendarNative } from "../../components/dates/CalendarNative";
 import { FieldError } from "../../components/FieldError";
+import { fieldStyles } from "../../components/fieldStyles";
 import { AttachmentCell } from "../../components/files/AttachmentCell";
 import { IKON } from "../../components/icons";
 import { PageView } from "../../components/PageView";
@@ -93,7 +94,7 @@ function Form({ rel_id, item = {}, patientName }: Params) {
 						onDateChange={setDate}
 					/>
 					<View>
-						<CText style={certificate.label}>{description}</CText>
+						<CText style={fieldStyles.label}>{description}</CText>
 						<TextInput
 							accessibilityLabel={description}
 							allowFontScaling={false}
