@@ -5,6 +5,7 @@ import { need, needNumber, profileOf, relativeOf } from "../accounts/people.ts";
 import type { Call, Handlers } from "../call.ts";
 import { utidOf } from "../care/confirmation.ts";
 import { plusDays, reversed, today } from "../care/days.ts";
+import { subscriptionOf } from "../care/familyPlans.ts";
 import { picture } from "../care/products.ts";
 import { careOf } from "../care/visits.ts";
 import { reasons, reportCategories } from "../choices.ts";
@@ -504,6 +505,12 @@ export const account: Handlers = {
 					),
 					entry("wishes", "Wishlist", "My wish list", "قائمة أمنياتي"),
 					entry("doctors", "MyDoctor", "My doctors", "أطبائي"),
+					entry(
+						"family",
+						subscriptionOf(call) ? "FamilyDoctor" : "InsuranceEligibility",
+						"Family doctor",
+						"طبيب العائلة",
+					),
 					entry("addresses", "AddressList", "My addresses", "عناويني"),
 				],
 			},

@@ -2,6 +2,7 @@ import type { ConfirmationRecord } from "../../src/services/bookings";
 import { insuredPerson, insuredPrice } from "../accounts/memberships.ts";
 import type { Call, Handler, Handlers } from "../call.ts";
 import { confirmationOf } from "../care/confirmation.ts";
+import { subscriptionWith } from "../care/familyPlans.ts";
 import { allPackages, labPackages, labTests } from "../care/labWork.ts";
 import { patientOf } from "../care/people.ts";
 import { pharmacyOf } from "../care/pharmacy.ts";
@@ -435,6 +436,11 @@ export const bookings: Handlers = {
 						"This order can no longer be paid for. You have not been charged",
 						"لم يعد بالإمكان دفع هذا الطلب. لم يتم خصم أي مبلغ",
 					);
+		const subscription = subscriptionWith(call.world, call.body?.ref);
+		if (subscription) {
+			subscription.paid = true;
+			return ok();
+		}
 		const care = careOf(call.world);
 		const visit = care.held(call.body?.ref);
 		if (visit?.more) {
@@ -466,6 +472,8 @@ export const bookings: Handlers = {
 	"/payment/state": (call) => {
 		const order = orderToPay(call);
 		if (order) return ok({ paid: order.charges > 0 });
+		const subscription = subscriptionWith(call.world, call.body?.ref);
+		if (subscription) return ok({ paid: subscription.paid });
 		const visit = careOf(call.world).held(call.body?.ref);
 		return ok({ paid: visit?.paid === true && !visit.more });
 	},

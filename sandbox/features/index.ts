@@ -9,6 +9,7 @@ import { catalogue } from "./catalogue.ts";
 import { chat } from "./chat.ts";
 import { chronicCare } from "./chronicCare.ts";
 import { family } from "./family.ts";
+import { familyDoctor } from "./familyDoctor.ts";
 import { home } from "./home.ts";
 import { instant } from "./instant.ts";
 import { insurance } from "./insurance.ts";
@@ -54,4 +55,5 @@ export const handlers: Handlers = {
 	...vaccinations,
 	...chronicCare,
 	...kidsVaccination,
+	...familyDoctor,
 };

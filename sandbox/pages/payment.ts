@@ -18,10 +18,11 @@ export const payment = (query: URLSearchParams) => {
 	const ref = safe(query.get("ref"));
 	const lang = language === "en" ? "en" : "ar";
 	const visit = query.has("aid") ? `&amp;aid=${safe(query.get("aid"))}` : "";
+	const family = query.has("family") ? "&amp;family=true" : "";
 	const on = (outcome: string) =>
 		query.has("web")
 			? `location.href='/pages/home?lang=${lang}'`
-			: `location.href='/pages/payment-end?payment=${outcome}&amp;lang=${lang}${visit}'`;
+			: `location.href='/pages/payment-end?payment=${outcome}&amp;lang=${lang}${visit}${family}'`;
 	const success = on("success").replaceAll("&amp;", "&");
 	const ask = (path: string) => `(await (await fetch("/payment/${path}", {
 			method: "POST",

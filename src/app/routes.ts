@@ -57,6 +57,11 @@ import {
 } from "../screens/family/identityPages";
 import { ViewPatient2 } from "../screens/family/profile/ViewPatient2";
 import { RelativeInformationScreen } from "../screens/family/RelativeInformationScreen";
+import { DoctorListScreen } from "../screens/family-doctor/DoctorListScreen";
+import { FamilyDoctor } from "../screens/family-doctor/FamilyDoctor";
+import { InsuranceEligibility } from "../screens/family-doctor/InsuranceEligibility";
+import { InsuranceSubscriptionDetails } from "../screens/family-doctor/InsuranceSubscriptionDetails";
+import { SubscribeDoctor } from "../screens/family-doctor/SubscribeDoctor";
 import { DoctorPredictiveSearch } from "../screens/home/find/DoctorPredictiveSearch";
 import { HomePredictiveSearch } from "../screens/home/find/HomePredictiveSearch";
 import { PredictiveSearch } from "../screens/home/find/PredictiveSearch";
@@ -434,11 +439,11 @@ export const routes = {
 	ManageAccounts: card(() => ManageAccounts),
 
 	// Family doctor and chronic care
-	FamilyDoctor: card(),
-	SubscribeDoctor: card(),
-	DoctorListScreen: card(),
-	InsuranceSubscriptionDetails: card(),
-	InsuranceEligibility: card(),
+	FamilyDoctor: card(() => FamilyDoctor),
+	SubscribeDoctor: card(() => SubscribeDoctor),
+	DoctorListScreen: card(() => DoctorListScreen),
+	InsuranceSubscriptionDetails: card(() => InsuranceSubscriptionDetails),
+	InsuranceEligibility: card(() => InsuranceEligibility),
 	ChronicQuessionarieScreen: {
 		screen: () => ChronicQuessionarieScreen,
 		// Pulled down they would close past the way back.

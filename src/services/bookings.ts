@@ -317,8 +317,6 @@ export const postBookSlot = (body: BookingRequest, service?: number) =>
 	)(body);
 export const postbookBdp = confirm("postbookBdp");
 export const getCareGiverConfirmation = confirm("careGiverConfirmation");
-/** The subscription to a family doctor. */
-export const PackagePostbook = confirm("packagePostBook");
 export const pharmacyBookConfirmation = ({ ref_id }: { ref_id?: string }) =>
 	clientGet<ResponseEnvelope<ConfirmationRecord>>(
 		`${EndPoint.pharmacyPostBook}/v1/payment/details?rid=${ref_id}`,

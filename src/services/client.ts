@@ -17,6 +17,8 @@ export interface ResponseEnvelope<T = unknown> {
 	token?: string;
 	messageBold?: string;
 	img?: string;
+	/** Of a list that comes in pages. */
+	metadata?: { total_pages?: number };
 }
 
 /** An answer as it came: the HTTP status and the parsed body. */

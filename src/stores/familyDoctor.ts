@@ -1,28 +1,82 @@
 import { makeAutoObservable } from "mobx";
-import { PackagePostbook } from "../services/bookings";
-import { flowFlags, serverFlow } from "./flow";
+import type { ResponseEnvelope } from "../services/client";
+import * as api from "../services/familyDoctor";
+import { type ActionResult, flowFlags, serverFlow } from "./flow";
+
+/** Every call is judged by its envelope and answers with its data. */
+const judged = { envelopeOnly: true } as const;
+const told = <T>({ message, data }: ResponseEnvelope<T>) => ({
+	message,
+	response: data,
+});
 
 /** The subscription to a doctor who looks after a family. */
 export const familyDoctor = makeAutoObservable({
 	...flowFlags(),
 	/** What is being paid and confirmed is a subscription, whatever was booked before. */
-	familyDocBookingStatus: false,
+	isFamilyDocBookingActive: false,
 	subscription_id: "",
 
 	get getFamilyDocBookingStatus(): boolean {
-		return this.familyDocBookingStatus;
+		return this.isFamilyDocBookingActive;
 	},
 	setFamilyDocBookingStatus(subscribing: boolean) {
-		this.familyDocBookingStatus = subscribing;
+		this.isFamilyDocBookingActive = subscribing;
 	},
 	setSubscriptionId(id: string) {
 		this.subscription_id = id;
 	},
 
+	/** The plans, a page at a time. */
+	getFamilyDoctorPackages(
+		...sent: Parameters<typeof api.getFamilyDoctorPackageList>
+	) {
+		return serverFlow(this, () => api.getFamilyDoctorPackageList(...sent), {
+			...judged,
+			success: (body) => ({ ...told(body), metadata: body.metadata }),
+		}) as Promise<
+			ActionResult<api.FamilyPlanPage> & Pick<ResponseEnvelope, "metadata">
+		>;
+	},
+	/** The doctors of a plan; the answer as a whole, with how many pages there are. */
+	getFamilyDoctorList(...sent: Parameters<typeof api.getFamilyDoctorList>) {
+		return serverFlow(this, () => api.getFamilyDoctorList(...sent), {
+			...judged,
+			success: (body) => ({ message: body.message, response: body }),
+		}) as Promise<ActionResult<ResponseEnvelope<api.FamilyDoctorEntry[]>>>;
+	},
+	getFamilyDoctorSlots(...sent: Parameters<typeof api.getFamilyDoctorSlots>) {
+		return serverFlow(this, () => api.getFamilyDoctorSlots(...sent), {
+			...judged,
+			success: told,
+		});
+	},
+	bookPackageSubscription(
+		...sent: Parameters<typeof api.bookPackageSubscriptionService>
+	) {
+		return serverFlow(this, () => api.bookPackageSubscriptionService(...sent), {
+			...judged,
+			success: told,
+		});
+	},
 	packagePostbook(subscription: { sub_id: string }) {
-		return serverFlow(this, () => PackagePostbook(subscription), {
-			envelopeOnly: true,
-			success: ({ message, data }) => ({ message, response: data }),
+		return serverFlow(this, () => api.packagePostbookService(subscription), {
+			...judged,
+			success: told,
+		});
+	},
+	getFamilyDoctorInsuranceList() {
+		return serverFlow(this, () => api.getFDoctorInsuranceList(), {
+			...judged,
+			success: told,
+		});
+	},
+	getFamilyDoctorBio(
+		...sent: Parameters<typeof api.getFamilyDoctorBioService>
+	) {
+		return serverFlow(this, () => api.getFamilyDoctorBioService(...sent), {
+			...judged,
+			success: told,
 		});
 	},
 });

@@ -90,6 +90,8 @@ export function useSignInCompletion() {
 			else navigate("ChronicAppointments", condition);
 		} else if (
 			target === "CommonPatientDetails" ||
+			target === "DoctorListScreen" ||
+			target === "InsuranceEligibility" ||
 			target === "VaccinationDetails" ||
 			target === "VaccineReport"
 		) {

@@ -107,6 +107,13 @@ export function usePayment(
 		// An order has no times to choose from. It can be paid for from its card.
 		if (ofOrder) return leave();
 		forgetUnconfirmed();
+		// A subscription has no time to choose again, only a doctor.
+		const subscribing =
+			!bookingid &&
+			navigation
+				.getState()
+				.routes.some(({ name }) => name === "DoctorListScreen");
+		if (subscribing) return navigation.popTo("DoctorListScreen");
 		bookings.setStepIndex(bookings.getStepIndex - 1);
 		const checkout = navigation
 			.getState()

@@ -1,7 +1,7 @@
 import type { StackNavigationProp } from "@react-navigation/stack";
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useContext, useEffect, useRef, useState } from "react";
-import { Pressable, ScrollView, StyleSheet, Text, View } from "react-native";
+import { useContext, useEffect, useRef, useState } from "react";
+import { ScrollView, StyleSheet, Text, View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { CommonButton } from "../../components/CommonButton";
 import { DateStrip } from "../../components/dates/DateStrip";
@@ -9,13 +9,11 @@ import { Glyph } from "../../components/Glyph";
 import { IKON } from "../../components/icons";
 import { Loader } from "../../components/Loader";
 import { PriceFilled } from "../../components/PriceFilled";
-import { ProgressiveImage } from "../../components/ProgressiveImage";
 import { Sheet } from "../../components/Sheet";
 import { NoSlots, present, SlotRow } from "../../components/SlotChips";
 import { Toast } from "../../components/Toast";
 import type { RouteParams } from "../../navigation/params";
 import { isRTL, textStart } from "../../platform/direction";
-import { share } from "../../platform/share";
 import { useWindow } from "../../platform/window";
 import type { ProviderPerson, Slot } from "../../services/search";
 import { useStores } from "../../stores/context";
@@ -28,10 +26,10 @@ import {
 } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { TOAST_REF, type ToastHandle } from "../../utility/toastRef";
-import { CoveredBadge, RatingBadge } from "./Badges";
+import { CoveredBadge } from "./Badges";
 import { continueBooking } from "./continueBooking";
+import { About, DoctorHead, RoundButton } from "./DoctorHead";
 import { createProfile, type Profile, type ProfileOpening } from "./profile";
-import { AboutDoctorComponent, ReviewAndRatingList } from "./Reviews";
 
 export interface DoctorReviewProps extends ProfileOpening {
 	navigation: StackNavigationProp<RouteParams>;
@@ -185,70 +183,29 @@ const Who = observer(function Who({
 	showRatings,
 	assignDoctor,
 }: WhoProps) {
-	const { authentication, bookings } = useStores();
-	const { exp, rating_review, share_link } = doctor;
-	const img = doctor.c1?.img;
-	const shares = authentication.masterData.is_share_link && share_link;
+	const { bookings } = useStores();
 	const favours =
 		profile.signedIn && bookings.service !== Service.PHYSIOTHERAPIST;
 
-	async function shareLink() {
-		const outcome = await share(share_link ?? "");
-		if (outcome === "copied") say(getString("link_copied"));
-	}
 	async function favour() {
 		say(`${await profile.addRemoveFavourite()}.`);
 	}
 
 	return (
-		<View style={[styles.card, styles.who]}>
-			<View style={styles.head}>
-				<ProgressiveImage
-					source={img ? { uri: img } : undefined}
-					containerStyle={styles.portrait}
-					style={styles.picture}
-				/>
-				<View style={styles.words}>
-					<Text
-						accessibilityRole="header"
-						allowFontScaling={false}
-						style={styles.name}
-					>
-						{doctor.dr_name || doctor.nme}
-					</Text>
-					<Text allowFontScaling={false} style={styles.subtitle}>
-						{doctor.sub_title}
-					</Text>
-					{exp ? (
-						<Text allowFontScaling={false} style={styles.subtitle}>
-							{getString("experience")} {exp}
-						</Text>
-					) : null}
-				</View>
-			</View>
-			<View style={styles.actions}>
-				<View style={styles.fill}>
-					<RatingBadge detailed rating={rating_review} onPress={showRatings} />
-				</View>
-				{shares && (
-					<RoundButton label={getString("share")} onPress={shareLink}>
-						<IKON name="greyShareIcon" width={20} height={20} />
-					</RoundButton>
-				)}
-				{favours && (
-					<RoundButton
-						label={getString("favorite")}
-						selected={profile.heart}
-						onPress={favour}
-					>
-						<IKON
-							name={profile.heart ? "MedicalHeartIcon" : "greyHeartIcon"}
-							width={20}
-							height={20}
-						/>
-					</RoundButton>
-				)}
-			</View>
+		<DoctorHead
+			img={doctor.c1?.img}
+			name={doctor.dr_name || doctor.nme}
+			lines={[
+				doctor.sub_title,
+				doctor.exp && `${getString("experience")} ${doctor.exp}`,
+			]}
+			rating={doctor.rating_review}
+			showRatings={showRatings}
+			share_link={doctor.share_link}
+			heart={profile.heart}
+			favour={favours ? favour : undefined}
+			say={say}
+		>
 			{assignDoctor && (
 				<CommonButton
 					title={getString("assign_as_doc") || "Assign As Doctor"}
@@ -256,36 +213,9 @@ const Who = observer(function Who({
 					containerStyle={styles.assign}
 				/>
 			)}
-		</View>
+		</DoctorHead>
 	);
 });
-
-interface RoundButtonProps {
-	label: string;
-	selected?: boolean;
-	disabled?: boolean;
-	onPress: () => void;
-	children: ReactNode;
-}
-
-const RoundButton = ({
-	label,
-	selected,
-	disabled,
-	onPress,
-	children,
-}: RoundButtonProps) => (
-	<Pressable
-		accessibilityRole="button"
-		accessibilityLabel={label}
-		aria-selected={selected}
-		disabled={disabled}
-		onPress={onPress}
-		style={({ pressed }) => [styles.round, pressed && styles.pressed]}
-	>
-		{children}
-	</Pressable>
-);
 
 const visits: Record<number, string | undefined> = {
 	[Service.VIDEO_CONSULTATION]: "video_consultation",
@@ -370,54 +300,6 @@ const Times = observer(function Times({ profile, onPress }: TimesProps) {
 	);
 });
 
-interface AboutProps {
-	doctor: ProviderPerson;
-	viewAllRating: boolean;
-	showRatings: () => void;
-}
-
-const tabs = ["about_doctor", "rate_and_review"];
-
-function About({ doctor, viewAllRating, showRatings }: AboutProps) {
-	const { status, reviews } = doctor.rating_review ?? {};
-	const [tab, setTab] = useState(0);
-	return (
-		<View style={styles.card}>
-			{status && (
-				<View role="tablist" style={styles.tabs}>
-					{tabs.map((title, index) => (
-						<Pressable
-							key={title}
-							accessibilityRole="tab"
-							aria-selected={index === tab}
-							onPress={() => setTab(index)}
-							style={[styles.tab, index === tab && styles.chosenTab]}
-						>
-							<Text
-								allowFontScaling={false}
-								style={[styles.tabText, index === tab && styles.chosenText]}
-							>
-								{getString(title)}
-							</Text>
-						</Pressable>
-					))}
-				</View>
-			)}
-			{status && tab === 1 ? (
-				<ReviewAndRatingList
-					data={reviews}
-					itemSeperator
-					viewAllRating={viewAllRating}
-					navigateToRating={showRatings}
-					listItemStyle={styles.review}
-				/>
-			) : (
-				<AboutDoctorComponent doctorsBioData={doctor} />
-			)}
-		</View>
-	);
-}
-
 const { colors, fontFamily } = theme;
 
 const styles = StyleSheet.create({
@@ -426,47 +308,12 @@ const styles = StyleSheet.create({
 	blank: { backgroundColor: colors.white },
 	veil: { backgroundColor: "rgba(255, 255, 255, 0.7)" },
 	close: { position: "absolute", top: 24, end: 24, zIndex: 11 },
-	fill: { flex: 1, alignItems: "flex-start" },
-	pressed: { opacity: 0.6 },
 	card: {
 		overflow: "hidden",
 		borderRadius: 18,
 		backgroundColor: colors.white,
 	},
 
-	who: { padding: 16, gap: 14 },
-	head: { flexDirection: "row", gap: 14, paddingEnd: 40 },
-	portrait: {
-		width: 76,
-		height: 76,
-		overflow: "hidden",
-		borderRadius: 20,
-	},
-	picture: { width: 76, height: 76 },
-	words: { flex: 1, justifyContent: "center", gap: 2 },
-	name: {
-		fontSize: 18,
-		lineHeight: 28,
-		fontFamily: fontFamily.bold,
-		color: colors.titleBlue,
-		textAlign: textStart,
-	},
-	subtitle: {
-		fontSize: 13.5,
-		lineHeight: 22,
-		fontFamily: fontFamily.regular,
-		color: colors.newgray,
-		textAlign: textStart,
-	},
-	actions: { flexDirection: "row", alignItems: "center", gap: 10 },
-	round: {
-		width: 42,
-		height: 42,
-		alignItems: "center",
-		justifyContent: "center",
-		borderRadius: 21,
-		backgroundColor: colors.searchBarColor,
-	},
 	assign: { marginBottom: 0 },
 
 	times: { paddingBottom: 16 },
@@ -505,27 +352,4 @@ const styles = StyleSheet.create({
 		color: colors.primary,
 	},
 	none: { marginHorizontal: 16 },
-
-	tabs: {
-		flexDirection: "row",
-		borderBottomWidth: 1,
-		borderColor: colors.borderColor,
-	},
-	tab: {
-		flex: 1,
-		alignItems: "center",
-		justifyContent: "center",
-		minHeight: 50,
-		borderBottomWidth: 3,
-		borderColor: colors.transparent,
-	},
-	chosenTab: { borderColor: colors.primary },
-	tabText: {
-		fontSize: 14.5,
-		lineHeight: 24,
-		fontFamily: fontFamily.medium,
-		color: colors.newgray,
-	},
-	chosenText: { fontFamily: fontFamily.semiBold, color: colors.titleBlue },
-	review: { backgroundColor: colors.white },
 });
