@@ -332,7 +332,10 @@ export const familyDoctor: Handlers = {
 				prov_id: id,
 				name: call.text(name[0], name[1]),
 				image: at === 3 ? "" : insurerLogo(call, id),
-				accepted_plans: call.text("Classes VIP, A and B", "الفئة VIP والفئتان A وB"),
+				accepted_plans: call.text(
+					"Classes VIP, A and B",
+					"الفئة VIP والفئتان A وB",
+				),
 			})),
 		} satisfies FamilyPlanInsurers),
 };
