@@ -5,6 +5,7 @@ import { bloodDonation } from "./bloodDonation.ts";
 import { bookings } from "./bookings.ts";
 import { calls } from "./calls.ts";
 import { cards } from "./cards.ts";
+import { caregivers } from "./caregivers.ts";
 import { catalogue } from "./catalogue.ts";
 import { chat } from "./chat.ts";
 import { chronicCare } from "./chronicCare.ts";
@@ -40,6 +41,7 @@ export const handlers: Handlers = {
 	...search,
 	...bookings,
 	...lab,
+	...caregivers,
 	...bloodDonation,
 	...appointments,
 	...home,

@@ -65,6 +65,9 @@ import { SubscribeDoctor } from "../screens/family-doctor/SubscribeDoctor";
 import { DoctorPredictiveSearch } from "../screens/home/find/DoctorPredictiveSearch";
 import { HomePredictiveSearch } from "../screens/home/find/HomePredictiveSearch";
 import { PredictiveSearch } from "../screens/home/find/PredictiveSearch";
+import { Caregiver } from "../screens/home-care/Caregiver";
+import { CaregiverConfirmation } from "../screens/home-care/CaregiverConfirmation";
+import { CaregiverTaskDetails } from "../screens/home-care/CaregiverTaskDetails";
 import { NurseMultiPatient } from "../screens/home-care/NurseMultiPatient";
 import { VaccinationList } from "../screens/home-care/VaccinationList";
 import { InsuranceApproval } from "../screens/insurance/InsuranceApproval";
@@ -457,9 +460,9 @@ export const routes = {
 	AssignDoctorScreen: sheet(() => AssignDoctorScreen),
 
 	// Home-care services and vaccinations
-	Caregiver: card(),
-	CaregiverTaskDetails: card(),
-	CaregiverConfirmation: card(),
+	Caregiver: card(() => Caregiver),
+	CaregiverTaskDetails: card(() => CaregiverTaskDetails),
+	CaregiverConfirmation: card(() => CaregiverConfirmation),
 	SessionPatientDetails: card(),
 	SessionTask: card(),
 	NurseSessionDetails: card(),

@@ -419,9 +419,6 @@ export const getPackageDetails = send("getPackageDetails");
 
 // Nurse and physiotherapy sessions, rescheduling
 
-export const nurseSesnTaskList = send("nurseSesnTaskList");
-export const sessionDetail = send("sessionDetail");
-export const physioSessionDetails = send("physioSessionDetails");
 export const allSession = send("allSession");
 export const allSlots = send("allSlots");
 export const cnfrmVisit = send("cnfrmVisit");
@@ -478,12 +475,6 @@ export const ReferalListApi = get<ReferralReminder[]>("referalList");
 export const getPendingRefferalDetails = send("getPendingRefferalDetails");
 export const updateReferralCard = send("cancelReferral");
 export const updateReferralStatus = send("referralStatus");
-
-// Caregivers
-
-export const getCareGiverList = post<unknown>("careGiverList");
-export const getCareGiverDetails = send("careGiverDetails");
-export const getCareGiverPatientDetails = send("careGiverPatientDetails");
 
 // Blood donation, pre-employment, corporate wellness
 

@@ -127,13 +127,11 @@ function forgetWork() {
 	bookings.resetBookingContext();
 	bookings.resetData();
 	Object.assign(bookings, {
-		careGiverTask: {},
 		tasksReq: {},
 		totalSeletcedIDs: [],
 		selectedTestList: [],
 		selectedPackageList: [],
 		patientInst: undefined,
-		sessionRequest: {},
 		bloodPckgid: "",
 		bloodSubid: "",
 		donationSuccess: {},

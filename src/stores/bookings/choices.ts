@@ -116,6 +116,9 @@ export function choices(state: BookingState) {
 
 					newDoctorFlow: false,
 					sessionPrebookreq: {},
+					sessionRequest: {},
+					sessionPlan: undefined,
+					careGiverTask: {},
 					showNewPop: false,
 					showQuestions: false,
 					showInsurnacePopup: false,

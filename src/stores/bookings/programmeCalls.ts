@@ -1,6 +1,7 @@
 import type { BookingRequest } from "../../services/bookings";
 import * as api from "../../services/bookings";
 import type { ResponseEnvelope } from "../../services/client";
+import * as homeCare from "../../services/homeCare";
 import { postPreEmpSlots } from "../../services/search";
 import { coded, rows } from "./forms";
 import type { Requests } from "./requests";
@@ -11,14 +12,14 @@ export function programmeCalls(state: BookingState, requests: Requests) {
 	const flow = rows(state);
 	return {
 		// Caregivers.
-		careGiverList: flow.coded(api.getCareGiverList),
-		careGiverDetails: flow.coded(api.getCareGiverDetails),
+		careGiverList: flow.coded(homeCare.getCareGiverList),
+		careGiverDetails: flow.coded(homeCare.getCareGiverDetails),
 		/** `data` is the whole answer: its own status counts, too. */
 		careGiverPatientDetails: (body: BookingRequest) =>
 			coded(
 				state,
 				() =>
-					api.getCareGiverPatientDetails({
+					homeCare.getCareGiverPatientDetails({
 						...body,
 						medi_pres_att: requests.forMedicalReq(),
 					}),

@@ -9,6 +9,7 @@ import type {
 } from "../../services/bookings";
 import type {
 	ProviderRecord,
+	SessionChoice,
 	Slot,
 	TrackingSource,
 } from "../../services/search";
@@ -165,6 +166,8 @@ const fields = () => ({
 	newDoctorFlow: false,
 	sessionPrebookreq: {} as BookingRequest,
 	sessionRequest: {} as BookingRequest,
+	/** How many visits were chosen, and what they cost together. */
+	sessionPlan: undefined as SessionChoice | undefined,
 
 	// Instant consultation, consultation before another booking.
 	instuntconsultation_prd_id: "" as string | null,

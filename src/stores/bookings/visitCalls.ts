@@ -1,5 +1,6 @@
 import * as api from "../../services/bookings";
 import type { ResponseEnvelope } from "../../services/client";
+import { getSeries, nurseSesnTaskList } from "../../services/homeCare";
 import { GetFollowUpDoc, type SearchEnvelope } from "../../services/search";
 import * as vaccination from "../../services/vaccination";
 import { coded, rows, titled, whole } from "./forms";
@@ -26,12 +27,8 @@ export function visitCalls(state: BookingState, requests: Requests) {
 		}),
 		bookSlots: flow.flagged(api.bookSlots),
 		rescheduleBook: flow.flagged(api.rescheduleBook),
-		nurseSesnTaskList: flow.flagged(api.nurseSesnTaskList, inWhole),
-		getSessionDetails: flow.flagged(
-			(body: api.BookingRequest, physiotherapy?: boolean) =>
-				(physiotherapy ? api.physioSessionDetails : api.sessionDetail)(body),
-			inWhole,
-		),
+		nurseSesnTaskList: flow.flagged(nurseSesnTaskList),
+		getSessionDetails: flow.flagged(getSeries),
 		changeSlot: flow.flagged(api.slotSelect),
 		setAllSessionSlot: flow.flagged(
 			(body: api.BookingRequest, physiotherapy?: boolean) =>

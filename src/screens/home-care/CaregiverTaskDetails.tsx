@@ -1,0 +1,182 @@
+import type { NavigationProp } from "@react-navigation/native";
+import { useEffect, useRef } from "react";
+import { Pressable, ScrollView, StyleSheet, View } from "react-native";
+import { CText } from "../../components/CText";
+import { IKON } from "../../components/icons";
+import { Offered, useOffer } from "../../components/Offered";
+import { PageView } from "../../components/PageView";
+import { PriceFilled } from "../../components/PriceFilled";
+import type { RouteParams } from "../../navigation/params";
+import { isRTL, textStart } from "../../platform/direction";
+import type {
+	CaregiverDetails,
+	CaregiverDuration,
+} from "../../services/homeCare";
+import { useStores } from "../../stores/context";
+import { theme } from "../../theme/theme";
+import { ServicesType } from "../../utility/enums";
+import { getString } from "../../utility/language";
+import { withAccount } from "../home/productRouter";
+import { CareCard, care } from "./CareCard";
+
+interface CaregiverTaskDetailsProps {
+	navigation: NavigationProp<RouteParams>;
+	route: { params?: { package_code?: string } };
+}
+
+/** What one package covers, and for how long it can be had. */
+export function CaregiverTaskDetails({
+	navigation,
+	route: { params },
+}: CaregiverTaskDetailsProps) {
+	const stores = useStores();
+	const { bookings } = stores;
+	const offer = useOffer(() =>
+		bookings.careGiverDetails({ package_code: params?.package_code }),
+	);
+	useEffect(
+		() => () => {
+			bookings.setStepIndex(bookings.getStepIndex - 1);
+		},
+		[bookings],
+	);
+
+	const leaving = useRef(false);
+	async function choose(
+		{ code }: CaregiverDetails,
+		{ price, price_index }: CaregiverDuration,
+	) {
+		if (leaving.current || !navigation.isFocused()) return;
+		leaving.current = true;
+		// A notification may have opened another booking since the list came up.
+		bookings.setService(ServicesType.CAREGIVER);
+		bookings.setCareGiverTask({
+			pack_price: price,
+			pkg_code: code,
+			price_index,
+		});
+		const { to } = await withAccount(stores, { to: "CommonPatientDetails" });
+		leaving.current = false;
+		navigation.navigate(to as "CommonPatientDetails");
+	}
+
+	return (
+		<PageView pageTitle={getString("details")}>
+			<Offered offer={offer}>
+				{(details) => (
+					<ScrollView
+						showsVerticalScrollIndicator={false}
+						contentContainerStyle={care.page}
+					>
+						<CareCard item={details}>
+							{details.includes?.length ? (
+								<View style={styles.includes}>
+									<CText style={care.title}>{getString("includes")}</CText>
+									{details.includes.map((line) => (
+										<View key={line} style={styles.included}>
+											<View style={styles.tick}>
+												<IKON name="whiteTickValue" width={10} height={10} />
+											</View>
+											<CText style={[care.text, styles.fill]}>{line}</CText>
+										</View>
+									))}
+								</View>
+							) : null}
+						</CareCard>
+						<CText accessibilityRole="header" style={care.heading}>
+							{getString("select_duration")}
+						</CText>
+						{details.durations?.map((duration) => (
+							<Pressable
+								key={`${duration.price_index} ${duration.week}`}
+								accessibilityRole="button"
+								onPress={() => choose(details, duration)}
+								style={({ pressed }) => [
+									care.card,
+									styles.duration,
+									pressed && styles.pressed,
+								]}
+							>
+								<CText style={[care.title, styles.week]}>
+									{[duration.week, duration.hours].filter(Boolean).join(" - ")}
+								</CText>
+								<View style={styles.price}>
+									<IKON name="priceTag" width={25} height={25} />
+									<CText style={care.text}>{duration.price_text}</CText>
+									<View style={styles.fill}>
+										<PriceFilled
+											priceValue={duration.price}
+											currency={duration.currency}
+											iconName="sarIcon"
+											iconWith={15}
+											iconHeight={15}
+											textStyle={styles.amount}
+											sarTextStyle={styles.amount}
+										/>
+									</View>
+									<View style={styles.arrow}>
+										<IKON
+											name="InsuranceArrow"
+											width={20}
+											height={20}
+											stroke={colors.white}
+											style={isRTL && styles.mirrored}
+										/>
+									</View>
+								</View>
+							</Pressable>
+						))}
+					</ScrollView>
+				)}
+			</Offered>
+		</PageView>
+	);
+}
+
+const { colors, fontFamily } = theme;
+
+const styles = StyleSheet.create({
+	fill: { flex: 1, alignItems: "flex-start" },
+	includes: {
+		gap: 10,
+		padding: 16,
+		borderTopWidth: 1,
+		borderColor: "#E4EDF5",
+	},
+	included: { flexDirection: "row", alignItems: "center", gap: 10 },
+	tick: {
+		width: 20,
+		height: 20,
+		alignItems: "center",
+		justifyContent: "center",
+		borderRadius: 10,
+		backgroundColor: colors.green,
+	},
+	duration: { gap: 10, padding: 12 },
+	week: { paddingHorizontal: 4 },
+	price: {
+		flexDirection: "row",
+		alignItems: "center",
+		gap: 8,
+		paddingStart: 12,
+		borderRadius: 12,
+		overflow: "hidden",
+		backgroundColor: colors.aliceBlue,
+	},
+	amount: {
+		fontSize: 16,
+		lineHeight: 26,
+		fontFamily: fontFamily.bold,
+		color: colors.titleBlue,
+		textAlign: textStart,
+	},
+	arrow: {
+		width: 48,
+		height: 48,
+		alignItems: "center",
+		justifyContent: "center",
+		backgroundColor: colors.primary,
+	},
+	mirrored: { transform: [{ scaleX: -1 }] },
+	pressed: { opacity: 0.7 },
+});
