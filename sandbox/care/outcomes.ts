@@ -71,6 +71,15 @@ function referralsFrom(call: Call, visit: Visit) {
 			booked: booked(prd_id),
 		};
 	};
+	const toService = (prd_id: string, utid: string, why: Words) => ({
+		type: "service",
+		title: text(findProduct(prd_id).name),
+		name: text(why),
+		utid,
+		prod_id: prd_id,
+		service_type: "ST0",
+		booked: booked(prd_id),
+	});
 	return [
 		toDoctor("2113", "ST11"),
 		toDoctor("2103", "ST01"),
@@ -85,6 +94,8 @@ function referralsFrom(call: Call, visit: Visit) {
 			service_type: "ST0",
 			booked: true,
 		},
+		toService("ST03", "3", ["Care for your wound", "العناية بالجرح"]),
+		toService("ST04", "4", ["Blood tests", "تحاليل الدم"]),
 	];
 }
 

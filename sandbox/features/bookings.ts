@@ -8,7 +8,7 @@ import { patientOf } from "../care/people.ts";
 import { pharmacyOf } from "../care/pharmacy.ts";
 import { type Item, treatments } from "../care/products.ts";
 import type { Provider } from "../care/providers.ts";
-import { referralOf } from "../care/referrals.ts";
+import { chosenOf, referralOf } from "../care/referrals.ts";
 import {
 	careOf,
 	joined,
@@ -213,9 +213,11 @@ const referred =
 		if (!referral) return missing(call, "referral_id");
 		call.body.pid = referral.rel_id;
 		call.body.prd_id ||= referral.prd_id;
+		const { covered, own } = chosenOf(referral, call.body.selectedItems);
 		return prebook(call, {
 			...shape,
-			covered: itemsOf(allTasks, referral.tasks),
+			...(own.length && { items: () => own }),
+			covered: [...itemsOf(allTasks, referral.tasks), ...covered],
 		});
 	};
 

@@ -4,6 +4,7 @@ import { clockTime, longDay, reversed, today } from "../care/days.ts";
 import { instantCard } from "../care/instant.ts";
 import { patientOf } from "../care/people.ts";
 import { findProduct, picture } from "../care/products.ts";
+import { isBooked, referralOf } from "../care/referrals.ts";
 import { trackingOf } from "../care/tracking.ts";
 import {
 	careOf,
@@ -72,49 +73,51 @@ function reminders(call: Call) {
 	const doctor = careOf(call.world).find("2113");
 	if (!therapist || !doctor || call.account.personal.uid !== "1001") return [];
 	const sessions = Object.keys(careOf(call.world).openSessions);
-	return [
-		{
-			type_of_booking: "InsuranceReferal",
-			activity_id: "ref-5501",
-			referral_id: "5501",
-			ref_id: "5501",
-			title: call.text("Referral from your doctor", "إحالة من طبيبك"),
-			desc: call.text(...doctor.title),
-			insuranceLabel: call.text("Insurance", "التأمين"),
-			icon: "insuranceblueIcon",
-			labelicon: "",
-			insuranceStatusLabel: call.text("Approved", "تمت الموافقة"),
-			insStatusCode: 3,
-			is_insurance: true,
-			referalArray: [
-				{
-					label: call.text("Doctor", "الطبيب"),
-					value: call.text(...doctor.name),
-				},
-				{ label: call.text("Patient", "المريض"), value: patient.name },
-			],
-			insuranceDetails: {
-				label: call.text("Insurance", "التأمين"),
-				icon: "",
-				value: call.text("Approved", "تمت الموافقة"),
+	const waits = referralOf(call, "5501") && !isBooked(call, "5501");
+	const referral = {
+		type_of_booking: "InsuranceReferal",
+		activity_id: "ref-5501",
+		referral_id: "5501",
+		ref_id: "5501",
+		title: call.text("Referral from your doctor", "إحالة من طبيبك"),
+		desc: call.text(...doctor.title),
+		insuranceLabel: call.text("Insurance", "التأمين"),
+		icon: "insuranceblueIcon",
+		labelicon: "",
+		insuranceStatusLabel: call.text("Approved", "تمت الموافقة"),
+		insStatusCode: 3,
+		is_insurance: true,
+		referalArray: [
+			{
+				label: call.text("Doctor", "الطبيب"),
+				value: call.text(...doctor.name),
 			},
-			approvalNumber: {
-				label: call.text("Approval number", "رقم الموافقة"),
-				value: "88213",
-			},
-			service_type: "ST1",
-			utid: "1",
-			prd_id: "ST11",
-			prod_id: "ST11",
-			type: "doctor",
-			emp_id: doctor.id,
-			dept_id: doctor.dept,
-			lat: String(doctor.facility.lat),
-			lon: String(doctor.facility.lon),
-			pat_data: patient,
-			url: "",
-			providerFlow: false,
+			{ label: call.text("Patient", "المريض"), value: patient.name },
+		],
+		insuranceDetails: {
+			label: call.text("Insurance", "التأمين"),
+			icon: "",
+			value: call.text("Approved", "تمت الموافقة"),
 		},
+		approvalNumber: {
+			label: call.text("Approval number", "رقم الموافقة"),
+			value: "88213",
+		},
+		service_type: "ST1",
+		utid: "1",
+		prd_id: "ST11",
+		prod_id: "ST11",
+		type: "doctor",
+		emp_id: doctor.id,
+		dept_id: doctor.dept,
+		lat: String(doctor.facility.lat),
+		lon: String(doctor.facility.lon),
+		pat_data: patient,
+		url: "",
+		providerFlow: false,
+	};
+	return [
+		...(waits ? [referral] : []),
 		...sessions.map((sub_id) => ({
 			type_of_booking: "SESSION",
 			activity_id: `ses-${sub_id}`,

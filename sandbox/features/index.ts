@@ -21,6 +21,7 @@ import { notifications } from "./notifications.ts";
 import { pharmacies } from "./pharmacy.ts";
 import { places } from "./places.ts";
 import { prescribed } from "./prescribed.ts";
+import { referrals } from "./referrals.ts";
 import { refill } from "./refill.ts";
 import { results } from "./results.ts";
 import { search } from "./search.ts";
@@ -53,6 +54,7 @@ export const handlers: Handlers = {
 	...pharmacies,
 	...refill,
 	...prescribed,
+	...referrals,
 	...results,
 	...vaccinations,
 	...chronicCare,

@@ -16,6 +16,7 @@ import { CHILD_SHARE } from "../care/childVaccines.ts";
 import { longDay, plusDays, reversed, today } from "../care/days.ts";
 import { PRICE as INSTANT_PRICE } from "../care/instant.ts";
 import { findProduct, picture } from "../care/products.ts";
+import { approvalStates, approvalsOf } from "../care/referrals.ts";
 import { careOf } from "../care/visits.ts";
 import { insurerLogo } from "../choices.ts";
 import { ok, refuse } from "../reply.ts";
@@ -58,39 +59,23 @@ function cardOf(call: Call): InsuranceCardRecord | undefined {
 	};
 }
 
-type State = [code: number, icon: string, en: string, ar: string];
-const states: State[] = [
-	[0, "pendingIcon", "Waiting", "قيد الانتظار"],
-	[1, "rejectedIcon", "Rejected", "مرفوضة"],
-	[2, "partiallyApprovedIcon", "Partly approved", "موافقة جزئية"],
-	[3, "confirmationCircleIcon", "Approved", "تمت الموافقة"],
-	[4, "processingIcon", "In progress", "قيد المعالجة"],
-	[5, "pendingIcon", "Closed", "مغلقة"],
-];
-const asked: [en: string, ar: string][] = [
-	["Blood tests", "تحاليل دم"],
-	["Magnetic resonance imaging", "تصوير بالرنين المغناطيسي"],
-	["Physiotherapy, 6 sessions", "علاج طبيعي، 6 جلسات"],
-	["Nurse visit", "زيارة ممرضة"],
-	["Consultation, heart", "استشارة قلب"],
-	["Vitamin drip", "محلول فيتامينات"],
-];
-
-/** What the insurer of this person was asked to approve, in every state there is. */
-const approvals = (call: Call): ApprovalEntry[] =>
-	states.map(([insStatusCode, insIcon, en, ar], index) => ({
-		referral_id: String(5501 + index),
-		insStatusCode,
-		insIcon,
-		status: call.text(en, ar),
-		title: call.text(...asked[index]),
-		data: [
-			{
-				key: call.text("Asked on: ", "تاريخ الطلب: "),
-				value: longDay(plusDays(today(), -2 - index * 9), call.arabic),
-			},
-		],
-	}));
+/** What the insurer was asked to approve, in every state there is. */
+const approvals = (call: Call) =>
+	approvalsOf(call).map((referral, index) => {
+		const [insIcon, ...status] = approvalStates[referral.insStatusCode];
+		return {
+			...referral,
+			insIcon,
+			status: call.text(...status),
+			title: referral.prod_name,
+			data: [
+				{
+					key: call.text("Asked on: ", "تاريخ الطلب: "),
+					value: longDay(plusDays(today(), -2 - index * 9), call.arabic),
+				},
+			],
+		} satisfies ApprovalEntry;
+	});
 
 function coverage(call: Call) {
 	const item = (

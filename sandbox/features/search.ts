@@ -16,7 +16,7 @@ import {
 	specialities,
 	type Words,
 } from "../care/providers.ts";
-import { referralOf } from "../care/referrals.ts";
+import { askedOf, chosenOf, referralOf } from "../care/referrals.ts";
 import {
 	byHalfDay,
 	freeSlots,
@@ -496,10 +496,15 @@ const manyLabs: Pricing = (call, provider) => {
 /** What a referral is for; the insurance pays all but the visit. */
 const referredTasks: Pricing = (call, provider) => {
 	const referral = referralOf(call, call.body.referral_id);
-	const items = itemsOf(tasks, referral?.tasks);
+	const { covered, own } = chosenOf(referral ?? {}, call.body.selectedItems);
+	const items = [...itemsOf(tasks, referral?.tasks), ...covered, ...own];
 	return {
-		price: provider.fee,
+		price: provider.fee + total(own),
 		fields: {
+			...(referral?.asked && {
+				partiallyApproved: true,
+				...askedOf(call, referral, call.body.selectedItems),
+			}),
 			tst_inst: instructions(call, items),
 			testDetails: items.map((item) => {
 				const { tsk_nm, desc } = taskOf(call, item);

@@ -140,6 +140,7 @@ import { ModifyDetailsScreen } from "../screens/profile/ModifyDetailsScreen";
 import { PersonalInformationScreen } from "../screens/profile/PersonalInformationScreen";
 import { NewProfileScreen } from "../screens/profile/tab/NewProfileScreen";
 import { UpdateNumberModal } from "../screens/profile/UpdateNumberModal";
+import { ReferralDetailsScreen } from "../screens/referrals/ReferralDetailsScreen";
 import { LabAi } from "../screens/results/LabAi";
 import { LabResults } from "../screens/results/LabResults";
 import { LabResultsDetails } from "../screens/results/LabResultsDetails";
@@ -352,7 +353,7 @@ export const routes = {
 
 	// Referrals, follow-ups and provider tracking
 	ReferalFlow: card(),
-	ReferralDetailsScreen: card(),
+	ReferralDetailsScreen: card(() => ReferralDetailsScreen),
 	FollowupSelectSlot: card(() => FollowupSelectSlot),
 	LocationTrack: card(),
 	Test: card(),

@@ -73,6 +73,8 @@ interface KnownParams {
 		selectedPatientPosition?: number;
 	};
 	ViewRecordScreen: { item: MedicalRecord; personalDetails?: RelativeRecord };
+	/** `data` is the entry of the list that led there. */
+	ReferralDetailsScreen: { referral_id?: string; data?: object };
 	DeleteAccount: Deletion;
 	DeleteAccountModal: Deletion;
 	DeleteReasonsModal: Deletion;

@@ -5,7 +5,7 @@ import type { PersonalData } from "./account";
 import type { AttachmentEntry } from "./appointments";
 import { get, post } from "./calls";
 import { get as clientGet, type ResponseEnvelope } from "./client";
-import type { Slot } from "./search";
+import type { ReferralItem, Slot } from "./search";
 
 /** Someone a booking can be for: the account holder or one of the family. */
 export interface BookingPatient extends PersonalData {
@@ -243,6 +243,76 @@ export interface ReferralReminder {
 	url?: string;
 }
 
+/** What a row of a referral is about. */
+export interface ReferralRow {
+	icon_name?: string;
+	labelicon?: string;
+	label?: string;
+	value?: string;
+}
+
+/** A referral with all that its doctor and its insurer have said; the server words and colours it. */
+export interface ReferralDetailsRecord {
+	statuslabel?: string;
+	bgColor?: string;
+	textColor?: string;
+	apnt_info?: {
+		icon_name?: string;
+		labelicon?: string;
+		key?: string;
+		value?: string;
+		/** The value can be copied. */
+		copy_icon?: string;
+		img?: string;
+	}[];
+	insuranceNote?: {
+		approval_status?: string;
+		status_icon?: string;
+		status?: string;
+		dismisstxt?: string;
+	};
+	book_now?: boolean;
+	requestAgain?: boolean;
+	pay_incash?: boolean;
+	try_again?: boolean;
+	/** What is booked of it has to be chosen first. */
+	showModel?: boolean;
+	covered?: ReferralItem[];
+	uncovered?: ReferralItem[];
+	currency?: string;
+	cancel_referal?: boolean;
+	cancel_desc?: string;
+	pat_data?: BookingPatient;
+	/** The consultation that it comes from. */
+	apnt_id?: string;
+	dept_id?: string;
+	is_reschedule?: boolean;
+	showCancel?: boolean;
+	insStatusCode?: number | string;
+	rqst_items?: (ReferralRow & {
+		statuslabel?: string;
+		values?: string[];
+		/** "department", "doctor" or another kind. */
+		type?: string;
+		dept_img?: string;
+		icon?: string;
+		doc_img?: string;
+		doc_name?: string;
+		dept_name?: string;
+	})[];
+	treatmentplan_details?: (ReferralRow & { plan_details?: string[] })[];
+	patientDetails?: ReferralRow[];
+	insuranceDetail?: (ReferralRow & {
+		status_icon?: string;
+		statusimage?: string;
+		statuslabel?: string;
+		statusTxt?: string;
+		services?: { test_name?: string; test_status?: string }[];
+	})[];
+	insuranceNumber?: ReferralRow[];
+	insuranceDuration?: ReferralRow[];
+}
+
 export interface Question {
 	id: string;
 	name: string;
@@ -472,7 +542,9 @@ export function rescheduleBook(
 export const LabPateintList = send<BookingPatient[]>("labPatientList");
 export const bookLabFollowUp = send<{ app_id?: string }>("instLabfollowUp");
 export const ReferalListApi = get<ReferralReminder[]>("referalList");
-export const getPendingRefferalDetails = send("getPendingRefferalDetails");
+export const getPendingRefferalDetails = send<ReferralDetailsRecord>(
+	"getPendingRefferalDetails",
+);
 export const updateReferralCard = send("cancelReferral");
 export const updateReferralStatus = send("referralStatus");
 

@@ -93,6 +93,18 @@ export interface IncludedTests {
 	instructions?: string[];
 }
 
+/** One thing that a referral asks for; only what is available can be booked. */
+export interface ReferralItem {
+	id: string;
+	name?: string;
+	price?: number | string;
+	available?: boolean;
+	isSelected?: boolean;
+	isExpand?: boolean;
+	sample?: string;
+	insts?: string[];
+}
+
 /** One row of a provider search: someone who can be booked, and when. */
 export interface ProviderRecord {
 	em?: ProviderPerson;
@@ -154,8 +166,8 @@ export interface ProviderRecord {
 		tst_inst?: string[];
 	}[];
 	partiallyApproved?: boolean;
-	insCovered?: unknown[];
-	uncovered?: unknown[];
+	insCovered?: ReferralItem[];
+	uncovered?: ReferralItem[];
 	currency?: string;
 	filter?: { cls_id?: (string | number)[]; gnd?: string };
 	cls_id?: string | number;

@@ -6,7 +6,12 @@ import {
 	ServicesType,
 	USER_TYPE,
 } from "../../utility/enums";
-import { languagePart, tokenPart, withQuery } from "../../utility/webAddress";
+import {
+	languagePart,
+	locationPart,
+	tokenPart,
+	withQuery,
+} from "../../utility/webAddress";
 import { isWithinReach } from "../search/reach";
 import {
 	beginBooking,
@@ -35,6 +40,12 @@ export interface ReferralRoad {
 	setLooking: (looking: boolean) => void;
 }
 
+/** What was decided on the page of a referral, which knows more of it than a list does. */
+interface Seen {
+	/** What is booked of it; nothing in particular is all of it. */
+	items: unknown[];
+}
+
 /** Books what a doctor has referred someone to and the insurance pays for. */
 export function insuredReferral(stores: Stores, road: ReferralRoad) {
 	const { authentication, bookings, talvo } = stores;
@@ -53,14 +64,17 @@ export function insuredReferral(stores: Stores, road: ReferralRoad) {
 		});
 	}
 
-	async function checkDistance(place: Parameters<typeof isWithinReach>[1]) {
+	async function checkDistance(
+		place: Parameters<typeof isWithinReach>[1],
+		next = () => openResults(SearchType.BOOK_AGAIN),
+	) {
 		road.setLooking(true);
 		const near = await isWithinReach(stores, place);
 		road.setLooking(false);
-		if (near && road.isFocused()) openResults(SearchType.BOOK_AGAIN);
+		if (near && road.isFocused()) next();
 	}
 
-	function book(referral: AppointmentRecord) {
+	function book(referral: AppointmentRecord, seen?: Seen) {
 		const { service_type, utid, apnt_id, prd_id, prod_id, url } = referral;
 		const video = isVideo(service_type);
 		const named = referral.type === "doctor";
@@ -77,9 +91,10 @@ export function insuredReferral(stores: Stores, road: ReferralRoad) {
 		bookings.setStepIndex(0);
 		bookings.setIsFORInsurnceReferal(!video);
 		bookings.setRefferalId(referral.referral_id ?? "");
+		bookings.setselectedReferalList(seen?.items ?? []);
 
 		if (!video && (!named || service_type === SERVICE_TYPE_ID.HOME))
-			return later(() => road.askForLocation(() => bookAtHome(referral)));
+			return later(() => road.askForLocation(() => bookAtHome(referral, seen)));
 		if (video) {
 			bookings.selectedPatientData((referral.pat_data as object) ?? {});
 			bookings.setReferalAppId(apnt_id ?? "");
@@ -102,10 +117,13 @@ export function insuredReferral(stores: Stores, road: ReferralRoad) {
 		});
 
 	/** The place is known now. */
-	function bookAtHome(referral: AppointmentRecord) {
+	function bookAtHome(referral: AppointmentRecord, seen?: Seen) {
 		if (referral.type === "doctor") {
 			chooseDoctor(referral);
-			return checkDistance(referral);
+			return checkDistance(
+				referral,
+				seen && referral.url ? () => openOwnPage(referral) : undefined,
+			);
 		}
 		// Lists differ in their name for it.
 		if (referral.providerFlow || referral.drNewFlow)
@@ -128,6 +146,9 @@ export function insuredReferral(stores: Stores, road: ReferralRoad) {
 			`&prd_id=${prd_id}&current_step=1&total_steps=3`,
 			dept_id ? `&dept_id=${dept_id}` : "",
 			referral.type === "doctor" ? `&uid=${emp_id ?? ""}` : "",
+			service_type === SERVICE_TYPE_ID.HOME
+				? locationPart(talvo.getLocation)
+				: "",
 			await tokenPart(url),
 		].join("");
 		open({
@@ -152,6 +173,7 @@ export function insuredReferral(stores: Stores, road: ReferralRoad) {
 		openResults,
 		checkDistance,
 		showReferral,
+		bookSeen: book as (referral: AppointmentRecord, seen: Seen) => void,
 		/** What is approved only in part is looked at first. */
 		bookReferral(referral: AppointmentRecord) {
 			if (Number(referral.insStatusCode) === PARTLY_APPROVED)

@@ -21,6 +21,7 @@ import {
 	VaccineDetialsModalView,
 } from "../../components/LabFlow/SelectedDetailsModal";
 import { Loader as ModalLoader } from "../../components/ModalLoader";
+import { ReferralItemsModal } from "../../components/ReferralItemsModal";
 import type { RouteParams } from "../../navigation/params";
 import { toHome } from "../../navigation/service";
 import { useBackPress } from "../../navigation/useBackPress";
@@ -462,7 +463,20 @@ export const SearchResults = observer(function SearchResults({
 				/>
 			)}
 			{referralOf &&
-				(bookings.service === Service.LAB_TECHNICIAN ? (
+				(referralOf.partiallyApproved ? (
+					<ReferralItemsModal
+						isVisible
+						coverlist={referralOf.insCovered ?? []}
+						uncoverlist={referralOf.uncovered ?? []}
+						currency={referralOf.currency}
+						closeModel={closeReferral}
+						onContinue={(ids) => {
+							closeReferral();
+							bookings.setselectedReferalList(ids);
+							results.search();
+						}}
+					/>
+				) : bookings.service === Service.LAB_TECHNICIAN ? (
 					<InsuranceReferalDetailsModal
 						isVisible
 						all_packages={referralOf.all_packages}
