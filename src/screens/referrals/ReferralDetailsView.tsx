@@ -3,6 +3,7 @@ import { Image, Pressable, StyleSheet, View } from "react-native";
 import { ImageAssets } from "../../assets/images";
 import { CText } from "../../components/CText";
 import { copyText } from "../../components/copyText";
+import { FoldLink } from "../../components/FoldLink";
 import { IKON } from "../../components/icons";
 import { RowIcon } from "../../components/RowIcon";
 import type {
@@ -11,7 +12,6 @@ import type {
 } from "../../services/bookings";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
-import { FoldLink } from "../appointments/details/FoldLink";
 import { cards } from "../appointments/details/styles";
 
 const Photo = ({ uri = "" }: { uri?: string }) => (
