@@ -20,14 +20,7 @@ const button = (page: Page, name: string | RegExp) =>
 const sent = (key: string) =>
 	app.sandbox.controls.requests.filter((request) => request.key === key);
 
-/** The page of a visit, over the home. */
-async function open(
-	screen: string,
-	{ apnt_id }: Visit,
-	language: "ar" | "en" = "en",
-) {
-	const page = await app.open({ language, phone: SARA });
-	await app.arrivesAt("Dashboard");
+async function show(page: Page, screen: string, { apnt_id }: Visit) {
 	await page.evaluate(
 		([name, id]) =>
 			(
@@ -38,6 +31,16 @@ async function open(
 		[screen, apnt_id],
 	);
 	await page.getByText(apnt_id).waitFor();
+}
+/** The page of a visit, over the home. */
+async function open(
+	screen: string,
+	visit: Visit,
+	language: "ar" | "en" = "en",
+) {
+	const page = await app.open({ language, phone: SARA });
+	await app.arrivesAt("Dashboard");
+	await show(page, screen, visit);
 	return page;
 }
 const closeRating = (page: Page) =>
@@ -136,6 +139,32 @@ test("a visit of two people shows both their reports, and is rated once", async 
 	await button(page, "Back").click();
 	expect(await page.getByRole("dialog").count()).toBe(0);
 	await page.getByText("Results and reports").waitFor();
+});
+
+test("results are explained, and told from those that are still awaited", async () => {
+	const explained = visitOf(
+		({ prd_id, people, status }) =>
+			prd_id === "ST04" && !people && status === 1,
+	);
+	const page = await open("CompletedScreen", explained);
+	await closeRating(page);
+	await button(page, "View").click();
+	const result = page.frameLocator("iframe");
+	await result.getByText("Your vitamin D is low").waitFor();
+	await result.getByRole("button", { name: "Done" }).click();
+	await page.getByText("Results and reports").waitFor();
+
+	const partly = visitOf(({ plainReports, prd_id }) =>
+		Boolean(plainReports && prd_id === "ST044"),
+	);
+	Object.assign(partly, { partly: true, status: 0 });
+	await page.reload();
+	await app.arrivesAt("Dashboard");
+	await show(page, "UpcomingScreen", partly);
+	await button(page, "View results").click();
+	await page.getByText("Blood tests").waitFor();
+	await page.getByText("Still awaited").waitFor();
+	await app.look(page, "results-awaited");
 });
 
 test("a rating that the server refuses is not shown as given", async () => {

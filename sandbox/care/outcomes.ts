@@ -6,6 +6,7 @@ import type {
 import type { Call } from "../call.ts";
 import { longDay, plusDays, reversed, today } from "./days.ts";
 import { patientOf } from "./people.ts";
+import { pharmacyOf } from "./pharmacy.ts";
 import { findProduct, picture } from "./products.ts";
 import type { Words } from "./providers.ts";
 import { stages, trackingOf } from "./tracking.ts";
@@ -20,7 +21,8 @@ export function resultsOf(
 	visit: Visit,
 	rel_id: string,
 ): AppointmentPatient {
-	if (!done(visit) || visit.provider.kind !== "lab") return { attch: [] };
+	const some = done(visit) || visit.partly;
+	if (!some || visit.provider.kind !== "lab") return { attch: [] };
 	const file = (name: string, words: Words) => ({
 		filename: `${call.text(...words)}.pdf`,
 		link: paper(call, `${name}-${visit.apnt_id}-${rel_id}.pdf`),
@@ -35,7 +37,12 @@ export function resultsOf(
 				title: call.text("Blood tests", "تحاليل الدم"),
 				files: visit.plainReports
 					? files
-					: [{ ...files[0], web_url: `${call.origin}/pages/result?v=1` }],
+					: [
+							{
+								...files[0],
+								web_url: `${call.origin}/pages/result?lang=${call.text("en", "ar")}`,
+							},
+						],
 			},
 		],
 		dwnld_urls: files.map(({ link }) => link),
@@ -99,6 +106,24 @@ function referralsFrom(call: Call, visit: Visit) {
 	];
 }
 
+/** What its doctor has prescribed at a visit. */
+export function prescriptionOf(call: Call, { provider, rel_id, date }: Visit) {
+	const found = pharmacyOf(call.world)
+		.of(call.account)
+		.find(
+			(one) =>
+				one.doctor === provider.id && one.rel_id === rel_id && one.day === date,
+		);
+	return (
+		found && {
+			prescription_id: found.id,
+			drugs: found.lines
+				.map(({ medicine }) => call.text(...medicine.name))
+				.join(call.text(", ", "، ")),
+		}
+	);
+}
+
 /** What a doctor leaves behind for whoever was seen. */
 export function recommendationsOf(
 	call: Call,
@@ -113,6 +138,7 @@ export function recommendationsOf(
 	return {
 		prescription_count: 2,
 		prescription_url: document("prescription"),
+		prescriptionDetails: prescriptionOf(call, visit),
 		sick_leave_url: document("sick-leave"),
 		medicineDetails: {
 			drugs: call.text("For your employer", "لجهة العمل"),

@@ -384,7 +384,7 @@ export class Care {
 				price: 748,
 				people: ["0", "101"].map((rel_id) => ({
 					rel_id,
-					packages: ["71"],
+					packages: ["751"],
 				})),
 				plainReports: true,
 			},

@@ -18,11 +18,11 @@ import {
 	afterwards,
 	awaitedOf,
 	papersOf,
+	prescriptionOf,
 	recommendationsOf,
 	resultsOf,
 } from "../care/outcomes.ts";
 import { patientOf } from "../care/people.ts";
-import { pharmacyOf } from "../care/pharmacy.ts";
 import { changes, findProduct, picture } from "../care/products.ts";
 import { referralsOf } from "../care/referrals.ts";
 import { byHalfDay, freeSlots } from "../care/slots.ts";
@@ -78,17 +78,6 @@ function nextSessionOf(call: Call, { status, provider }: Visit) {
 		dsgn: call.text(...provider.title),
 		con_date: reversed(today()),
 	};
-}
-
-/** What its doctor has prescribed at a visit. */
-function prescriptionOf(call: Call, { provider, rel_id, date }: Visit) {
-	const found = pharmacyOf(call.world)
-		.of(call.account)
-		.find(
-			(one) =>
-				one.doctor === provider.id && one.rel_id === rel_id && one.day === date,
-		);
-	return found && { prescription_id: found.id };
 }
 
 /** What lists, cards and details share. */

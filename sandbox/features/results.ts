@@ -349,7 +349,9 @@ function record(
 						att: urls.map((link, at) => ({
 							filename: call.text(`Result ${at + 1}`, `النتيجة ${at + 1}`),
 							link,
-							...(hasPage && { web_url: `${call.origin}/pages/result?v=1` }),
+							...(hasPage && {
+								web_url: `${call.origin}/pages/result?lang=${call.text("en", "ar")}`,
+							}),
 						})),
 					},
 				}),

@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useRef } from "react";
 import { Pressable, ScrollView, StyleSheet, View } from "react-native";
 import { CommonButton } from "../../../components/CommonButton";
 import { CText } from "../../../components/CText";
@@ -13,45 +13,53 @@ interface ChoicePageProps {
 	ready: boolean;
 	sending: boolean;
 	onConfirm: () => void;
+	/** The last answer asks for more, which is brought into sight. */
+	showsEnd?: boolean;
 	/** Over the button. */
 	note?: ReactNode;
 	children: ReactNode;
 }
 
 /** One question of a cancellation. */
-export const ChoicePage = ({
+export function ChoicePage({
 	title,
 	ready,
 	sending,
 	onConfirm,
+	showsEnd,
 	note,
 	children,
-}: ChoicePageProps) => (
-	<View style={cards.fill}>
-		<ScrollView
-			keyboardShouldPersistTaps="handled"
-			showsVerticalScrollIndicator={false}
-			contentContainerStyle={styles.content}
-		>
-			{title ? (
-				<CText accessibilityRole="header" style={styles.title}>
-					{title}
-				</CText>
-			) : null}
-			{children}
-		</ScrollView>
-		<View style={styles.foot}>
-			{note}
-			<CommonButton
-				title={getString("confirm")}
-				disabled={!ready}
-				loading={sending}
-				onPress={onConfirm}
-				style={styles.button}
-			/>
+}: ChoicePageProps) {
+	const list = useRef<ScrollView>(null);
+	return (
+		<View style={cards.fill}>
+			<ScrollView
+				ref={list}
+				onContentSizeChange={() => showsEnd && list.current?.scrollToEnd()}
+				keyboardShouldPersistTaps="handled"
+				showsVerticalScrollIndicator={false}
+				contentContainerStyle={styles.content}
+			>
+				{title ? (
+					<CText accessibilityRole="header" style={styles.title}>
+						{title}
+					</CText>
+				) : null}
+				{children}
+			</ScrollView>
+			<View style={styles.foot}>
+				{note}
+				<CommonButton
+					title={getString("confirm")}
+					disabled={!ready}
+					loading={sending}
+					onPress={onConfirm}
+					style={styles.button}
+				/>
+			</View>
 		</View>
-	</View>
-);
+	);
+}
 
 /** One of its answers. */
 export const Choice = ({

@@ -38,6 +38,7 @@ export function ReasonPage({
 			title={reason_label}
 			ready={Boolean(chosen)}
 			sending={sending}
+			showsEnd={chosen === WRITTEN}
 			onConfirm={onConfirm}
 		>
 			{reason_list.map((reason) => (

@@ -42,6 +42,7 @@ export function Results({ record, actions, navigation }: ResultsProps) {
 						key={patient.rel_id ?? index}
 						icon="reportInfoIcon"
 						title={nameWithRelation(patient)}
+						lines={[getString("patient_name")]}
 						onView={() => openResult(navigation, record.apnt_id, patient)}
 					/>
 				) : (

@@ -1,0 +1,58 @@
+import { beforeAll, beforeEach, expect, test } from "vitest";
+import { careOf } from "../../../../sandbox/care/visits";
+import { sandbox } from "../../../../tests/sandbox";
+import { stores } from "../../../stores";
+import { storeToken } from "../../../utility/tokenUtil";
+import { createVisit } from "./visit";
+
+const { bookings, firebaseStore } = stores;
+const report = { apnt_id: "1", url: "https://x.y/a.pdf" };
+const ofBooking = { apnt_id: "2", url: "https://x.y/b.pdf" };
+let apnt_id = "";
+
+beforeAll(async () => {
+	const answer = await fetch(
+		`${sandbox.url}/firebase/documents/Config/talvo_app`,
+	);
+	firebaseStore.setRouterConfig((await answer.json()).services);
+});
+beforeEach(async () => {
+	await storeToken(sandbox.signIn("500000001"));
+	const [sara] = sandbox.world.accounts;
+	const [visit] = careOf(sandbox.world).of(sara);
+	visit.reports = [report];
+	apnt_id = visit.apnt_id;
+	bookings.setmedicalReportList([ofBooking]);
+});
+const urls = () => bookings.getMedicalReportList.map(({ url }) => url);
+
+test("the reports of a visit reach no booking that lies above its page", async () => {
+	let inFront = true;
+	const visit = createVisit(stores, apnt_id, { isInFront: () => inFront });
+	await visit.renew();
+	expect(urls()).toEqual([report.url]);
+
+	inFront = false;
+	bookings.setmedicalReportList([ofBooking]);
+	await visit.update();
+	expect(urls()).toEqual([ofBooking.url]);
+	inFront = true;
+	visit.handOver();
+	expect(urls()).toEqual([report.url]);
+});
+
+test("a booking below a visit has its own reports back, whatever was shared with the visit", async () => {
+	const visit = createVisit(stores, apnt_id);
+	await visit.renew();
+	bookings.setmedicalReportList([]);
+	visit.claimReports();
+	visit.close();
+	expect(urls()).toEqual([ofBooking.url]);
+});
+
+test("a visit that is over hands nothing to a booking", async () => {
+	const visit = createVisit(stores, apnt_id, { state: "Completed" });
+	await visit.renew();
+	expect(visit.record?.apnt_id).toBe(apnt_id);
+	expect(urls()).toEqual([ofBooking.url]);
+});
