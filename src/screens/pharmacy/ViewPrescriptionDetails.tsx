@@ -2,7 +2,6 @@ import type { StackNavigationProp } from "@react-navigation/stack";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { CommonButton } from "../../components/CommonButton";
 import { CText } from "../../components/CText";
 import { createFileActions } from "../../components/files/fileActions";
 import { Offered, useOffer } from "../../components/Offered";
@@ -16,6 +15,7 @@ import type {
 } from "../../services/pharmacy";
 import { useStores } from "../../stores/context";
 import { getString } from "../../utility/language";
+import { DownloadPrescription } from "./DownloadPrescription";
 import { OrderFrame } from "./OrderFrame";
 import { Lines, PrescriptionHead } from "./PrescriptionHead";
 import { look } from "./styles";
@@ -78,20 +78,7 @@ const Document = observer(function Document({
 								<Medicine key={at} drug={drug} />
 							))}
 						</ScrollView>
-						<View style={look.foot}>
-							<CommonButton
-								title={getString("download_label")}
-								onPress={() =>
-									files.download(prescription_link, {
-										folder: "/Medical Prescription",
-										fileName: "/Medical Prescription",
-										stored: "prescriptiondwnloadsuces",
-										viewAfter: 1000,
-									})
-								}
-								style={styles.button}
-							/>
-						</View>
+						<DownloadPrescription files={files} url={prescription_link} />
 					</>
 				)}
 			</Offered>
@@ -125,5 +112,4 @@ const styles = StyleSheet.create({
 	list: { gap: 20 },
 	rows: { flexDirection: "row", flexWrap: "wrap", rowGap: 6 },
 	half: { width: "50%", paddingEnd: 8 },
-	button: { marginBottom: 0 },
 });

@@ -2,9 +2,9 @@ import { useState } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
 import { CText } from "../../components/CText";
 import { IKON } from "../../components/icons";
-import { textStart } from "../../platform/direction";
 import type { LabTestPackageInfo } from "../../services/family";
 import { theme } from "../../theme/theme";
+import { reportCards } from "./parts";
 
 /** What a lab visit has covered: packages with their tests, then single tests. */
 export function TestsAndPackages({
@@ -34,7 +34,7 @@ export function TestsAndPackages({
 								onPress={() =>
 									setUnfolded({ ...unfolded, [String(id)]: !open })
 								}
-								style={styles.row}
+								style={reportCards.row}
 							>
 								{folds && (
 									<IKON
@@ -45,8 +45,8 @@ export function TestsAndPackages({
 										height={15}
 									/>
 								)}
-								<View style={styles.fill}>
-									<CText style={styles.text}>{item.tst_incl_ttl}</CText>
+								<View style={reportCards.fill}>
+									<CText style={reportCards.text}>{item.tst_incl_ttl}</CText>
 								</View>
 								<CText style={styles.count}>{item.tst_incl_count}</CText>
 							</Pressable>
@@ -54,7 +54,7 @@ export function TestsAndPackages({
 						{open &&
 							incl.map(({ icn, tst_nme }, at) => (
 								// biome-ignore lint/suspicious/noArrayIndexKey: the tests keep their places
-								<View key={at} style={styles.row}>
+								<View key={at} style={reportCards.row}>
 									{icn ? (
 										<IKON
 											name={icn}
@@ -63,8 +63,8 @@ export function TestsAndPackages({
 											fill={theme.colors.baseGrey}
 										/>
 									) : null}
-									<View style={styles.fill}>
-										<CText style={styles.text}>{tst_nme}</CText>
+									<View style={reportCards.fill}>
+										<CText style={reportCards.text}>{tst_nme}</CText>
 									</View>
 								</View>
 							))}
@@ -80,31 +80,16 @@ export function TestsAndPackages({
 }
 
 const Title = ({ icon, text }: { icon?: string; text?: string }) => (
-	<View style={styles.row}>
+	<View style={reportCards.row}>
 		{icon ? <IKON name={icon} width={15} height={15} /> : null}
-		<View style={styles.fill}>
-			<CText style={styles.title}>{text}</CText>
+		<View style={reportCards.fill}>
+			<CText style={reportCards.name}>{text}</CText>
 		</View>
 	</View>
 );
 
 const styles = StyleSheet.create({
 	block: { gap: 8 },
-	row: { flexDirection: "row", alignItems: "center", gap: 10 },
-	fill: { flex: 1 },
-	title: {
-		fontSize: 15,
-		lineHeight: 24,
-		fontFamily: theme.fontFamily.semiBold,
-		color: theme.colors.titleBlue,
-		textAlign: textStart,
-	},
-	text: {
-		fontSize: 14,
-		lineHeight: 22,
-		color: theme.colors.newgray,
-		textAlign: textStart,
-	},
 	count: {
 		minWidth: 28,
 		paddingHorizontal: 8,

@@ -1,8 +1,8 @@
 import { StyleSheet, Text } from "react-native";
 import { CText } from "../../components/CText";
-import { textStart } from "../../platform/direction";
 import { theme } from "../../theme/theme";
 import { isolated } from "../../utility/isolated";
+import { cards } from "../appointments/details/styles";
 
 /** The colours of a value: out of its range, or within. */
 export const valueColour = (abnormal?: boolean) =>
@@ -30,32 +30,14 @@ export const LabelledValue = ({
 	</CText>
 );
 
-/** What the cards of a smart report have in common. */
+/** What the cards of results have in common. */
 export const reportCards = StyleSheet.create({
-	card: {
-		gap: 6,
-		padding: 16,
-		borderRadius: 16,
-		borderWidth: 1,
-		borderColor: "#E4EDF5",
-		backgroundColor: theme.colors.white,
-	},
-	row: { flexDirection: "row", alignItems: "center", gap: 10 },
-	fill: { flex: 1 },
+	card: { ...cards.card, gap: 6 },
+	row: { ...cards.row, gap: 10 },
+	fill: cards.fill,
+	pressed: cards.pressed,
+	name: cards.value,
+	text: { ...cards.label, fontSize: 14, lineHeight: 22 },
 	touch: { minHeight: 44 },
-	pressed: { opacity: 0.6 },
-	name: {
-		fontSize: 15,
-		lineHeight: 24,
-		fontFamily: theme.fontFamily.semiBold,
-		color: theme.colors.titleBlue,
-		textAlign: textStart,
-	},
-	text: {
-		fontSize: 14,
-		lineHeight: 22,
-		color: theme.colors.newgray,
-		textAlign: textStart,
-	},
 	value: { fontFamily: theme.fontFamily.medium },
 });

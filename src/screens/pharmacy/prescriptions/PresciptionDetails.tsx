@@ -1,8 +1,7 @@
 import type { StackNavigationProp } from "@react-navigation/stack";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
-import { CommonButton } from "../../../components/CommonButton";
+import { StyleSheet } from "react-native";
 import { createFileActions } from "../../../components/files/fileActions";
 import { Loader } from "../../../components/Loader";
 import { PageView } from "../../../components/PageView";
@@ -11,7 +10,7 @@ import type { PrescriptionRecord } from "../../../services/family";
 import { getString } from "../../../utility/language";
 import { ShownFile } from "../../web/ShownFile";
 import { useShownFile } from "../../web/useShownFile";
-import { look } from "../styles";
+import { DownloadPrescription } from "../DownloadPrescription";
 
 interface PageProps {
 	navigation: StackNavigationProp<RouteParams>;
@@ -49,28 +48,12 @@ const Paper = observer(function Paper({
 			backClick={leave}
 		>
 			<ShownFile url={prescription_url} type={type} covered={covered} />
-			{!fromMedicalFile && (
-				<View style={look.foot}>
-					<CommonButton
-						title={getString("download_label")}
-						onPress={() =>
-							files.download(downLnk, {
-								folder: "/Medical Prescription",
-								fileName: "/Medical Prescription",
-								stored: "prescriptiondwnloadsuces",
-								viewAfter: 1000,
-							})
-						}
-						style={styles.button}
-					/>
-				</View>
-			)}
+			{!fromMedicalFile && <DownloadPrescription files={files} url={downLnk} />}
 			{files.busy && <Loader size="large" style={styles.busy} />}
 		</PageView>
 	);
 });
 
 const styles = StyleSheet.create({
-	button: { marginBottom: 0 },
 	busy: { backgroundColor: "rgba(255, 255, 255, 0.7)" },
 });
