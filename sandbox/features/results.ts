@@ -201,7 +201,9 @@ const kept: Record<string, Kept[]> = {
 			prd_id: "ST04",
 			items: [["Thyroid function", "وظائف الغدة الدرقية"]],
 			files: 2,
-			more: () => ({ read_result: { stid: "ST1", clid: "12", prd_id: "ST11" } }),
+			more: () => ({
+				read_result: { stid: "ST1", clid: "12", prd_id: "ST11" },
+			}),
 		},
 		{
 			id: "690023",
