@@ -178,6 +178,7 @@ const FamilyDoctorHome = observer(function FamilyDoctorHome({
 													slot={slot}
 													selected={slot.strt_tym === selected}
 													onPress={setSelectedSlotData}
+													style={styles.slot}
 												/>
 											))}
 										</View>
@@ -338,5 +339,7 @@ const styles = StyleSheet.create({
 	},
 	group: { gap: 8 },
 	slots: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
+	/** Three in a row. */
+	slot: { width: "31%", flexGrow: 0 },
 	sheet: { paddingHorizontal: 16, paddingBottom: 20 },
 });
