@@ -111,7 +111,8 @@ test.each(["ar", "en"] as const)(
 		await boxes.nth(1).fill("١٢٣٤");
 		await refusal.waitFor({ state: "detached", timeout: 1000 });
 		await page
-			.getByRole("tab", { selected: true })
+			// Whoever has signed in is welcomed above it.
+			.getByRole("tab", { selected: true, includeHidden: true })
 			.filter({ hasText: /^(الملف الطبي|Medical File)$/ })
 			.waitFor();
 		expect(sent("checkuser")).toHaveLength(1);

@@ -408,6 +408,7 @@ const person = { first_name: "سارة", fn: "سارة", dob: "1990-04-12", gnd:
 const params = {
 	details: person,
 	verifiedDatials: person,
+	item: { report_id: "1", file_name: "أشعة", files: [] },
 	apnt_id: "700102",
 	url: `${sandbox}/pages/app`,
 	// Android shows it in a view of its own.
@@ -500,7 +501,7 @@ for (const url of [`${sandbox}/pages/app`, "tel:920000000", "bank://pay"])
 		url,
 		lockIdentifier: 1,
 	});
-await wait(50);
+for (let tries = 0; tries < 40 && opened.length < 2; tries += 1) await wait(50);
 
 process.stdout.write(
 	JSON.stringify({
