@@ -214,3 +214,31 @@ test("a vaccine from elsewhere gets its certificate, once", async () => {
 	]);
 	await app.look(page, "vaccinations");
 });
+
+test("a page of prescriptions that did not come is asked for again, and none is left out", async () => {
+	const page1 = Array.from({ length: 10 }, (_, at) => ({
+		prescription_id: `A${at}`,
+		emp_name: "د. مها",
+	}));
+	const metaData = { total_pages: 2 };
+	const next = (answer: object) =>
+		app.sandbox.controls.next("GetPrescritpionOrderList", answer);
+	next({ status: 1000, data: { data: page1, metaData } });
+	next({ status: 1001, message: "الخدمة متوقفة" });
+	next({
+		status: 1000,
+		data: { data: [{ prescription_id: "B1", emp_name: "د. ريم" }], metaData },
+	});
+	const { page, says } = await visit("ar", "MedicinePrescriptions");
+	await page.getByText("A0").waitFor();
+	await page.mouse.move(200, 500);
+	await page.mouse.wheel(0, 3000);
+	await says("الخدمة متوقفة");
+	await page.mouse.wheel(0, -1500);
+	await page.waitForTimeout(500);
+	await page.mouse.wheel(0, 3000);
+	await says("B1");
+	expect(sent("GetPrescritpionOrderList").map((body) => body.page)).toEqual([
+		1, 2, 2,
+	]);
+});

@@ -155,15 +155,16 @@ function details(
 			medicine(call, prescription, one, at),
 		),
 		show_report_problem: !expired,
-		...(!expired && {
-			pharam_desc: {
-				icon: "insuranceIcon",
-				desc: call.text(
-					"Your insurance is checked by the pharmacy",
-					"تتحقق الصيدلية من تغطية تأمينك",
-				),
-			},
-		}),
+		...(!expired &&
+			last !== 2 && {
+				pharam_desc: {
+					icon: "insuranceIcon",
+					desc: call.text(
+						"Your insurance is checked by the pharmacy",
+						"تتحقق الصيدلية من تغطية تأمينك",
+					),
+				},
+			}),
 		list:
 			last === 2
 				? []
