@@ -45,10 +45,16 @@ test.each(["ar", "en"] as const)(
 		await button(/Layla|ليلى/).waitFor();
 		await look("appointments");
 
-		const [visit] = careOf(app.sandbox.world).visits;
-		await go("UpcomingScreen", { apnt_id: visit.apnt_id });
-		await button(table.showdetails[language]).waitFor();
-		await look("visit");
+		const { visits } = careOf(app.sandbox.world);
+		const pages = ["UpcomingScreen", "CompletedScreen", "CancelledScreen"];
+		for (const [status, name] of pages.entries()) {
+			const visit = visits.find((one) => one.status === status);
+			await go(name, { apnt_id: visit?.apnt_id });
+			await app.arrivesAt(name);
+			await button(table.showdetails[language]).click();
+			await button(table.hide_appointment_details[language]).waitFor();
+			await look(name);
+		}
 
 		await go("TabNavigator", { screen: "Dashboard" });
 		await button(/^(Video consultation|استشارة فيديو)/).click();

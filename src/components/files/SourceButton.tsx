@@ -1,5 +1,4 @@
 import { Pressable, StyleSheet } from "react-native";
-import { pages } from "../../navigation/service";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import { CText } from "../CText";
@@ -24,8 +23,6 @@ export function SourceButton({
 	source: keyof typeof sources;
 	onPress: () => void;
 }) {
-	if (source === "medicalFile" && !pages.isBuilt("SelectPrescriptionModal"))
-		return null;
 	return (
 		<Pressable
 			accessibilityRole="button"
