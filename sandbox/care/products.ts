@@ -140,9 +140,32 @@ export const nurseTasks: Record<string, Item[]> = {
 		]),
 	],
 	ST034: [
-		item("941", ["Haemodialysis session", "جلسة غسيل كلوي"], 980, [
-			"A session at home with a nurse present throughout.",
-			"جلسة في المنزل بحضور ممرض طوال الوقت.",
+		item(
+			"941",
+			["Haemodialysis session", "جلسة غسيل كلوي"],
+			980,
+			[
+				"A session at home with a nurse present throughout.",
+				"جلسة في المنزل بحضور ممرض طوال الوقت.",
+			],
+			[
+				["Dialysis machine", "جهاز الغسيل"],
+				["Check of blood pressure", "قياس الضغط"],
+			],
+		),
+		item(
+			"942",
+			["Peritoneal dialysis", "الغسيل البريتوني"],
+			390,
+			[
+				"Help with the exchange and care of the catheter.",
+				"المساعدة في التبديل والعناية بالقسطرة.",
+			],
+			[["Care of the catheter", "العناية بالقسطرة"]],
+		),
+		item("943", ["Training for the family", "تدريب الأسرة"], 250, [
+			"So that you can help between the visits.",
+			"لتتمكنوا من المساعدة بين الزيارات.",
 		]),
 	],
 	ST037: [
@@ -305,6 +328,7 @@ const active: Product[] = [
 		prd_id: "ST034",
 		name: ["Haemodialysis", "غسيل الكلى"],
 		img: "service-dialysis",
+		booking_steps: 5,
 		multisession_flow: true,
 	},
 	{

@@ -60,6 +60,9 @@ export interface Visit {
 	people?: LabPatient[];
 	/** Added to it, and not paid for yet. */
 	more?: { items: Visit["items"]; price: number; people?: LabPatient[] };
+	/** The first visit of a series: the others that have a time, and how many have none yet. */
+	series?: Visit[];
+	later?: number;
 	/** How often the card was charged. */
 	charges?: number;
 	/** Held for payment until then; no more once it is booked. */
@@ -148,6 +151,8 @@ export class Care {
 	visits: Visit[] = [];
 	/** Sessions that are paid for and still have no time: subscription and provider. */
 	openSessions: Record<string, string> = { "7701": "2201" };
+	/** How many they are, where it is more than one. */
+	visitsLeft: Record<string, number> = {};
 	private extra: Provider[] = [];
 	private last = 700_100;
 	private seeded = new Set<string>();

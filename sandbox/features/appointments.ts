@@ -473,7 +473,11 @@ const daySlots: Handler = (call) => {
 			);
 	if (!provider || !date) return noVisit(call);
 	const moved = apnt_id ? ownVisit(call) : undefined;
-	const slots = care.slots(provider, date, { moved, times: moved?.slot_mul });
+	const slots = care.slots(provider, date, {
+		by: call.guest?.personal.uid,
+		moved,
+		times: moved?.slot_mul,
+	});
 	if (freeSlots(slots).length) return ok(slots);
 	return refusal(
 		call,

@@ -22,7 +22,7 @@ import {
 import { ok, type Reply } from "../reply.ts";
 import { allTasks, itemsOf } from "./search.ts";
 
-const taken = (call: Call) =>
+export const taken = (call: Call) =>
 	refusal(call, 1003, "This time is no longer free", "هذا الوقت لم يعد متاحاً", {
 		desc: call.text(
 			"Someone has just booked this time. Please choose another one",
@@ -92,7 +92,7 @@ const general: Record<string, Shape> = {
 	},
 };
 
-const empty = (value: unknown) =>
+export const empty = (value: unknown) =>
 	value === undefined ||
 	value === null ||
 	value === "" ||
@@ -307,7 +307,7 @@ const nextSession: Handler = (call) => {
 		account: account.personal.uid,
 		rel_id: "0",
 		provider,
-		prd_id: "ST02",
+		prd_id: provider.kind === "nurse" ? "ST034" : "ST02",
 		video: false,
 		date,
 		slt_tym: strt_tym,
@@ -324,7 +324,8 @@ const nextSession: Handler = (call) => {
 		rating: 0,
 	});
 	delete visit.heldUntil;
-	delete care.openSessions[sub_id];
+	care.visitsLeft[sub_id] = (care.visitsLeft[sub_id] ?? 1) - 1;
+	if (care.visitsLeft[sub_id] < 1) delete care.openSessions[sub_id];
 	const { pay_notes, details } = confirmationOf(call, visit);
 	return ok({ apnt_id: visit.apnt_id, pay_notes, details });
 };
@@ -466,9 +467,16 @@ export const bookings: Handlers = {
 				"لم يعد هذا الوقت محجوزاً لك. لم يتم خصم أي مبلغ",
 			);
 		// What is paid for is theirs, whether or not the app comes back for the confirmation.
-		visit.paid = true;
 		visit.charges = (visit.charges ?? 0) + 1;
-		delete visit.heldUntil;
+		for (const one of [visit, ...(visit.series ?? [])]) {
+			one.paid = true;
+			delete one.heldUntil;
+		}
+		// Visits of the series that have no time yet wait for one on the home.
+		if (visit.later) {
+			care.openSessions[visit.apnt_id] = visit.provider.id;
+			care.visitsLeft[visit.apnt_id] = visit.later;
+		}
 		return ok();
 	},
 	"/payment/state": (call) => {

@@ -72,7 +72,7 @@ function reminders(call: Call) {
 	const therapist = careOf(call.world).find("2201");
 	const doctor = careOf(call.world).find("2113");
 	if (!therapist || !doctor || call.account.personal.uid !== "1001") return [];
-	const sessions = Object.keys(careOf(call.world).openSessions);
+	const { openSessions, visitsLeft } = careOf(call.world);
 	const waits = referralOf(call, "5501") && !isBooked(call, "5501");
 	const referral = {
 		type_of_booking: "InsuranceReferal",
@@ -118,25 +118,40 @@ function reminders(call: Call) {
 	};
 	return [
 		...(waits ? [referral] : []),
-		...sessions.map((sub_id) => ({
-			type_of_booking: "SESSION",
-			activity_id: `ses-${sub_id}`,
-			product_img: picture(call, "service-physio"),
-			product_name: call.text("Physiotherapy", "علاج طبيعي"),
-			sessn_txt: call.text("Session 2 of 5", "الجلسة 2 من 5"),
-			provider_name: call.text(...therapist.name),
-			text: call.text("Plan your next session", "حدد موعد جلستك القادمة"),
-			sub_id,
-			utid: "2",
-			eid: therapist.facility.eid,
-			gnd: "A",
-			emp_id: therapist.id,
-			name: call.text(...therapist.name),
-			img: picture(call, therapist.img),
-			dsgn: call.text(...therapist.title),
-			prod_name: call.text("Physiotherapy", "علاج طبيعي"),
-			con_date: reversed(today()),
-		})),
+		...Object.entries(openSessions).map(([sub_id, id]) => {
+			const provider = careOf(call.world).find(id) ?? therapist;
+			const nurse = provider.kind === "nurse";
+			const product = call.text(...findProduct(nurse ? "ST034" : "ST02").name);
+			const left = visitsLeft[sub_id];
+			const name = call.text(...provider.name);
+			return {
+				type_of_booking: "SESSION",
+				activity_id: `ses-${sub_id}`,
+				product_img: picture(
+					call,
+					nurse ? "service-dialysis" : "service-physio",
+				),
+				product_name: product,
+				sessn_txt: left
+					? call.text(
+							`Visits without a time: ${left}`,
+							`زيارات دون موعد: ${left}`,
+						)
+					: call.text("Session 2 of 5", "الجلسة 2 من 5"),
+				provider_name: name,
+				text: call.text("Plan your next session", "حدد موعد جلستك القادمة"),
+				sub_id,
+				utid: nurse ? "3" : "2",
+				eid: provider.facility.eid,
+				gnd: "A",
+				emp_id: provider.id,
+				name,
+				img: picture(call, provider.img),
+				dsgn: call.text(...provider.title),
+				prod_name: product,
+				con_date: reversed(today()),
+			};
+		}),
 	];
 }
 

@@ -25,6 +25,7 @@ import { referrals } from "./referrals.ts";
 import { refill } from "./refill.ts";
 import { results } from "./results.ts";
 import { search } from "./search.ts";
+import { series } from "./series.ts";
 import { signIn } from "./signIn.ts";
 import { start } from "./start.ts";
 import { vaccinations } from "./vaccinations.ts";
@@ -43,6 +44,7 @@ export const handlers: Handlers = {
 	...bookings,
 	...lab,
 	...caregivers,
+	...series,
 	...bloodDonation,
 	...appointments,
 	...home,

@@ -596,13 +596,21 @@ const homeProviders: Handler = (call) => {
 	return ok(soonestFirst(rows, day), beside(call, rows, day));
 };
 
+/** One visit of a series: several cost less, each. */
+export const sessionPrice = ({ fee }: Provider, items: Item[], count: number) =>
+	(fee + total(items)) * (count > 1 ? 0.9 : 1);
+
 const sessions =
 	(field: "visit" | "sessions"): Pricing =>
 	(call, provider) => ({
-		price: provider.fee,
+		price: sessionPrice(provider, itemsOf(tasks, call.body.tasks), 1),
 		fields: {
-			[field]: [1, 5, 10].map((count) => {
-				const each = provider.fee * (count > 1 ? 0.9 : 1);
+			[field]: [1, 5, 10, 30].map((count) => {
+				const each = sessionPrice(
+					provider,
+					itemsOf(tasks, call.body.tasks),
+					count,
+				);
 				return {
 					sesn_id: String(count),
 					title: call.text(

@@ -69,6 +69,8 @@ import { Caregiver } from "../screens/home-care/Caregiver";
 import { CaregiverConfirmation } from "../screens/home-care/CaregiverConfirmation";
 import { CaregiverTaskDetails } from "../screens/home-care/CaregiverTaskDetails";
 import { NurseMultiPatient } from "../screens/home-care/NurseMultiPatient";
+import { NurseSessionDetails } from "../screens/home-care/NurseSessionDetails";
+import { SessionTask } from "../screens/home-care/SessionTask";
 import { VaccinationList } from "../screens/home-care/VaccinationList";
 import { InsuranceApproval } from "../screens/insurance/InsuranceApproval";
 import { InsuranceSelectionPage } from "../screens/insurance/InsuranceSelectionPage";
@@ -465,8 +467,8 @@ export const routes = {
 	CaregiverTaskDetails: card(() => CaregiverTaskDetails),
 	CaregiverConfirmation: card(() => CaregiverConfirmation),
 	SessionPatientDetails: card(),
-	SessionTask: card(),
-	NurseSessionDetails: card(),
+	SessionTask: card(() => SessionTask),
+	NurseSessionDetails: card(() => NurseSessionDetails),
 	VaccineReport: childCard(() => VaccineReport),
 	AddVaccCertificate: card(() => AddVaccCertificate),
 	VaccinationList: card(() => VaccinationList),

@@ -104,6 +104,16 @@ export const talvo = makeAutoObservable({
 			lng: geoLng ? String(geoLng) : 0,
 		};
 	},
+	/** As a series of visits is booked. */
+	get seriesPlace(): { lat: string; lon: string; locality: string | number } {
+		if (!this.hasChosenLocation) return { lat: "0.0", lon: "0.0", locality: 0 };
+		const { geoLat, geoLng, currLocationDetails } = this._location;
+		return {
+			lat: String(geoLat || "0.0"),
+			lon: String(geoLng || "0.0"),
+			locality: currLocationDetails?.split(/[,،]/)[0] ?? "",
+		};
+	},
 	/** The record that stands in until then has coordinates, too: those of the middle of the country. */
 	get hasChosenLocation(): boolean {
 		const { currLocationDetails, addressLabel } = this._location;

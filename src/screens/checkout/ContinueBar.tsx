@@ -19,10 +19,11 @@ export const ContinueBar = observer(function ContinueBar({
 }) {
 	const stores = useStores();
 	const { service, selectedPatientDetails } = stores.bookings;
-	const { price = state.isfromAppointment ? 0 : undefined, currency } = visitOf(
-		stores,
-		state.insured,
-	);
+	const {
+		price = state.isfromAppointment ? 0 : undefined,
+		currency,
+		sum,
+	} = visitOf(stores, state.insured);
 	const total =
 		price === undefined
 			? undefined
@@ -37,7 +38,11 @@ export const ContinueBar = observer(function ContinueBar({
 						<Text allowFontScaling={false} style={cards.text}>
 							{getString("total")}
 						</Text>
-						{total > 0 ? (
+						{sum ? (
+							<Text allowFontScaling={false} style={styles.figure}>
+								{sum}
+							</Text>
+						) : total > 0 ? (
 							<View style={styles.amount}>
 								<PriceFilled
 									priceValue={Number(total.toFixed(2))}

@@ -180,13 +180,27 @@ export function booking(
 			case Service.PHYSIOTHERAPIST_SESSION:
 			case Service.NURSE_SESSION:
 				return run({
-					send: async () =>
-						fromPrebook(
+					async send() {
+						// The place may have been chosen on this page only.
+						bookings.setSessionRequest({
+							...bookings.sessionRequest,
+							...talvo.seriesPlace,
+						});
+						return fromPrebook(
 							await bookings.PreBookSubscrb(
 								service === Service.PHYSIOTHERAPIST_SESSION,
 							),
-						),
+						);
+					},
 					booked: toPayment,
+					free: toConfirmation,
+					// The plan below shows which of the visits it was, and keeps the others.
+					taken: {
+						leave() {
+							bookings.refreshPage = true;
+							pop();
+						},
+					},
 				});
 			default:
 				return bookVisit();

@@ -55,6 +55,11 @@ export function visitOf({ bookings }: Stores, insured?: InsurancePriceRecord) {
 	/** A list may show what an insured patient pays; whoever pays themselves pays all of it. */
 	const full = row.covered ? row.em?.fee : row.discounted_price?.fee;
 	const fee = followUp ? 0 : (insured?.pay_amount ?? full);
+	const plan =
+		service === Service.NURSE_SESSION ||
+		service === Service.PHYSIOTHERAPIST_SESSION
+			? bookings.sessionPlan
+			: undefined;
 	return {
 		day: day && dayText(day),
 		time:
@@ -64,11 +69,15 @@ export function visitOf({ bookings }: Stores, insured?: InsurancePriceRecord) {
 				.join(" – "),
 		items: itemNames(
 			row,
-			service === Service.PHYSIOTHERAPIST ? bookings.treatmentNames : [],
+			service === Service.PHYSIOTHERAPIST
+				? bookings.treatmentNames
+				: [plan?.title ?? ""],
 		),
 		/** Over the phone nobody comes to a place. */
 		atHome: service !== Service.VIDEO_CONSULTATION,
 		price: fee === undefined || fee === "" ? undefined : Number(fee),
 		currency: row.discounted_price?.currency,
+		/** All visits of a series together, as the server words it. */
+		sum: plan?.ttl_prc,
 	};
 }

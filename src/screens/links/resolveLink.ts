@@ -306,6 +306,7 @@ async function toFlow(
 		if (product.enableMultiPatient) return { to: "CovidVaccineScreen" };
 		if (product.enableNewDesign) return { to: "Caregiver" };
 		if (!multisession_flow) return { to: "SelectNurseTask" };
+		bookings.setMultiSelect(Boolean(product.is_multiselection));
 		if (!singleSession_flow)
 			inSessions(ServicesType.NURSE_SESSION, USER_TYPE.NURSE);
 		return { to: "SessionTask" };

@@ -118,6 +118,10 @@ export function usePayment(
 		const checkout = navigation
 			.getState()
 			.routes.find(({ name }) => name === "CommonPatientDetails");
+		/** The visits of a series keep the times that they were given. */
+		const planned = navigation
+			.getState()
+			.routes.some(({ name }) => name === "NurseSessionDetails");
 		const { isFromFamilyDoctor } = (checkout?.params ?? {}) as {
 			isFromFamilyDoctor?: boolean;
 		};
@@ -125,7 +129,10 @@ export function usePayment(
 			bookings.paymentFailed = true;
 			navigation.pop(2);
 		} else if (isFromFamilyDoctor) navigation.popTo("FamilyDoctor");
-		else backToResults(stores);
+		else if (planned) {
+			bookings.refreshPage = true;
+			navigation.popTo("NurseSessionDetails");
+		} else backToResults(stores);
 	}
 
 	function follow(page: string) {

@@ -95,6 +95,7 @@ export function planSessions(
 ) {
 	const { doctorBio: row, doctorsBioData, gender } = bookings;
 	const { geoLat = 0, geoLng = 0 } = talvo.getLocation;
+	bookings.sessionPlan = session;
 	navigation.navigate("NurseSessionDetails", {
 		req: {
 			...(bookings.service === Service.NURSE_SESSION
