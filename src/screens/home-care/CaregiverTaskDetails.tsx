@@ -77,7 +77,9 @@ export function CaregiverTaskDetails({
 											<View style={styles.tick}>
 												<IKON name="whiteTickValue" width={10} height={10} />
 											</View>
-											<CText style={[care.text, styles.fill]}>{line}</CText>
+											<View style={styles.fill}>
+												<CText style={care.text}>{line}</CText>
+											</View>
 										</View>
 									))}
 								</View>
