@@ -356,7 +356,7 @@ const active: Product[] = [
 		utid: "4",
 		name: ["Blood donation", "التبرع بالدم"],
 		img: "service-blood",
-		booking_steps: 3,
+		booking_steps: 6,
 	},
 	{
 		prd_id: "ST12",

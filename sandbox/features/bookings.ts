@@ -322,6 +322,7 @@ const nextSession: Handler = (call) => {
 		files: [],
 		reports: [],
 		rating: 0,
+		request: call.body,
 	});
 	delete visit.heldUntil;
 	care.visitsLeft[sub_id] = (care.visitsLeft[sub_id] ?? 1) - 1;

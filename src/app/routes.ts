@@ -142,6 +142,11 @@ import { ModifyDetailsScreen } from "../screens/profile/ModifyDetailsScreen";
 import { PersonalInformationScreen } from "../screens/profile/PersonalInformationScreen";
 import { NewProfileScreen } from "../screens/profile/tab/NewProfileScreen";
 import { UpdateNumberModal } from "../screens/profile/UpdateNumberModal";
+import {
+	BloodDonation,
+	BloodDonationDetails,
+} from "../screens/programs/BloodDonation";
+import { BloodEnroll } from "../screens/programs/BloodEnroll";
 import { ReferralDetailsScreen } from "../screens/referrals/ReferralDetailsScreen";
 import { LabAi } from "../screens/results/LabAi";
 import { LabResults } from "../screens/results/LabResults";
@@ -480,12 +485,12 @@ export const routes = {
 	TravelCertificateScreen: card(),
 
 	// Health programs
-	BloodDonation: card(),
+	BloodDonation: card(() => BloodDonation),
 	BloodDonationProgram: card(),
 	BloodDonationProgramDetail: card(),
-	BloodDonationDetails: card(),
+	BloodDonationDetails: card(() => BloodDonationDetails),
 	BloodDonationQuestionnare: card(),
-	BloodEnroll: card(),
+	BloodEnroll: card(() => BloodEnroll),
 	MyProgramDetails: card(),
 	AppointmentModal: card(),
 	Wellnesspackages: card(),

@@ -5,6 +5,17 @@ import type { PersonalData } from "./account";
 import type { AttachmentEntry } from "./appointments";
 import { get, post } from "./calls";
 import { get as clientGet, type ResponseEnvelope } from "./client";
+import type {
+	BloodBenefits,
+	BloodDetails,
+	BloodPackage,
+	DonationProgram,
+	MyProgram,
+	MyProgramRecord,
+	SymptomDetail,
+	SymptomList,
+	VoucherDetail,
+} from "./programs";
 import type { ReferralItem, Slot } from "./search";
 
 /** Someone a booking can be for: the account holder or one of the family. */
@@ -550,16 +561,20 @@ export const updateReferralStatus = send("referralStatus");
 
 // Blood donation, pre-employment, corporate wellness
 
-export const getHealthBenfitsData = get<unknown>("getHealthBenfits");
-export const getBloodDetailsData = get<unknown>("getBloodDetails");
-export const getEnrollDetailsData = get<unknown>("getEnrollDetails");
+export const getHealthBenfitsData = get<BloodBenefits>("getHealthBenfits");
+export const getBloodDetailsData = get<BloodDetails>("getBloodDetails");
+export const getEnrollDetailsData = get<BloodPackage[]>("getEnrollDetails");
 export const getBloodQuestionerList = get<QuestionList>(
 	"getBloodQuestionnaiers",
 );
 export const verifyBloodQuestion = send<EligibilityResult>(
 	"verifyBloodQuestion",
 );
-export const postVerifyVoucher = send("verifyVoucher");
+/** The programmes of donations that someone can have. */
+export const getBloodProgramService = send("getListBloodProgram");
+export const postProgramDetailsData =
+	send<DonationProgram>("postProgramDetails");
+export const postVerifyVoucher = send<VoucherDetail>("verifyVoucher");
 export const getcorporatelist = get<unknown>("corporateWellness");
 export const getWellnessDetails = get<unknown, string | number>(
 	"getWellnessDetails",
@@ -570,13 +585,15 @@ export const sumbitWellnessRequest = send("wellnessRequest");
 
 // Programmes, weight loss and symptoms
 
-export const getNewMyProgramList = send("getNewMyProgramList");
-export const getNewMyProgramDetails = send("getNewMyProgramDetails");
+export const getNewMyProgramList = send<MyProgram[]>("getNewMyProgramList");
+export const getNewMyProgramDetails = send<MyProgramRecord>(
+	"getNewMyProgramDetails",
+);
 export const getConsultationDetails = get<unknown>("getConsultationDetails");
 export const getFollowUpServiceDetails = send("getFollowUpServiceDetails");
 export const getWeightLossJourney = get<unknown>("getWeightLossJourney");
-export const symptomList = send("symptomList");
-export const symptomDetails = send("symptomDetails");
+export const symptomList = send<SymptomList>("symptomList");
+export const symptomDetails = send<SymptomDetail>("symptomDetails");
 
 // Medication and radiology
 

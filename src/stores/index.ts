@@ -9,6 +9,7 @@ import { appointments } from "./appointments";
 import { authentication } from "./authentication";
 import { sessionEnd } from "./authentication/session";
 import { emptyRegistration } from "./authentication/signInFields";
+import { bloodDonation } from "./bloodDonation";
 import { bookings } from "./bookings";
 import { common } from "./common";
 import { forgetUnconfirmed } from "./confirmBooking";
@@ -66,6 +67,9 @@ export const stores = {
 	},
 	get familyDoctor() {
 		return familyDoctor;
+	},
+	get bloodDonation() {
+		return bloodDonation;
 	},
 };
 

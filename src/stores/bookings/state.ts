@@ -7,6 +7,7 @@ import type {
 	SelectionItem,
 	SharedReport,
 } from "../../services/bookings";
+import type { VoucherDetail } from "../../services/programs";
 import type {
 	ProviderRecord,
 	SessionChoice,
@@ -180,20 +181,8 @@ const fields = () => ({
 	bloodPckgid: "",
 	bloodSubid: "",
 	donationSuccess: {} as Record<string, unknown>,
-	preEmpUserDetail: {} as {
-		code?: string;
-		srvc_id?: string;
-		/** Whom the voucher is for; the calling code has its plus sign. */
-		phone_code?: string;
-		phone_no?: string;
-		first_name?: string;
-		last_name?: string;
-		fn_ar?: string;
-		ln_ar?: string;
-		is_yakeen?: boolean;
-		comp_name?: string;
-		comp_addr?: string;
-	},
+	/** The voucher that pays for a check before an employment, and whom it is for. */
+	preEmpUserDetail: {} as NonNullable<VoucherDetail["voucher"]>,
 	wellnessCartStore: [] as unknown[],
 
 	bookingId: undefined as string | undefined,
