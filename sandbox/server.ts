@@ -15,7 +15,7 @@ import { chatsOf } from "./care/chat.ts";
 import { instantOf } from "./care/instant.ts";
 import { pharmacyOf } from "./care/pharmacy.ts";
 import { changes } from "./care/products.ts";
-import { advance } from "./care/tracking.ts";
+import { advance, drive } from "./care/tracking.ts";
 import { careOf } from "./care/visits.ts";
 import { component } from "./componentHub.ts";
 import { remoteConfiguration, routerConfiguration } from "./configuration.ts";
@@ -147,7 +147,9 @@ export async function createSandbox(options: SandboxOptions = {}) {
 		/** Sends the provider of a home visit on the way (1), to the door (2) and home again (3). */
 		track: ({ apnt_id, stage }) => {
 			const visit = careOf(world).held(apnt_id);
-			if (visit) io.emit("TRACKING_EVENT", advance(visit, stage));
+			if (!visit) return;
+			io.emit("TRACKING_EVENT", advance(visit, stage));
+			if (stage === 1) drive(visit, (at) => io.emit("RELOCATED", at));
 		},
 		/** A doctor asked for right away: "waiting", "retry", "confirmed"; anything else ends it. */
 		instant: ({ status }) => instantOf(world).turn(status),

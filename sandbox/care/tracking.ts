@@ -1,6 +1,6 @@
 import type { Call } from "../call.ts";
 import { clockTime } from "./days.ts";
-import { picture } from "./products.ts";
+import { findProduct, picture } from "./products.ts";
 import type { Words } from "./providers.ts";
 import { Status, type Visit } from "./visits.ts";
 
@@ -45,6 +45,34 @@ export function advance(visit: Visit, stage: number) {
 	};
 }
 
+const STEPS = 40;
+const EACH = 2000;
+
+/** Along one street and then along the other, a bit at a time, until they are there or the visit moves on. */
+export function drive(
+	visit: Visit,
+	tell: (at: { lat: number; lon: number }) => void,
+) {
+	const { lat, lon } = visit.provider.facility;
+	const [toLat, toLon] = [Number(visit.lat), Number(visit.lon)];
+	const [wide, high] = [Math.abs(toLon - lon), Math.abs(toLat - lat)];
+	const turn = wide / (wide + high || 1);
+	let step = 0;
+	const timer = setInterval(() => {
+		step += 1;
+		if (visit.stage !== 1 || step > STEPS) return clearInterval(timer);
+		const part = step / STEPS;
+		const along = Math.min(1, part / (turn || 1));
+		const up = Math.max(0, (part - turn) / (1 - turn || 1));
+		visit.driver = {
+			lat: lat + (toLat - lat) * up,
+			lon: lon + (toLon - lon) * along,
+		};
+		tell(visit.driver);
+	}, EACH);
+	timer.unref();
+}
+
 export function trackingOf(call: Call, visit: Visit) {
 	const { stage = 0, provider } = visit;
 	const text = (words: Words) => call.text(...words);
@@ -70,8 +98,12 @@ export function trackingOf(call: Call, visit: Visit) {
 			trackingProvider: {
 				user_Lat: visit.lat,
 				user_Lon: visit.lon,
-				driver_Lat: String(provider.facility.lat),
-				driver_Lon: String(provider.facility.lon),
+				driver_Lat: String(visit.driver?.lat ?? provider.facility.lat),
+				driver_Lon: String(visit.driver?.lon ?? provider.facility.lon),
+				reachedLocation: stage > 1,
+				enableProviderCall: true,
+				service_name: text(findProduct(visit.prd_id).name),
+				img: picture(call, provider.img),
 				tracking_title: text(provider.title),
 				track_name: text(provider.name),
 				isChatEnabled: true,

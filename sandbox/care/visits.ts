@@ -77,6 +77,8 @@ export interface Visit {
 	rating: number;
 	/** How far a visit at home has come. */
 	stage?: number;
+	/** Where its provider is, once they have set out. */
+	driver?: { lat: number; lon: number };
 	cancelReason?: string;
 	/** What came back when it was cancelled. */
 	refund?: number;

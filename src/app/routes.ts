@@ -14,6 +14,7 @@ import { CancelledScreen } from "../screens/appointments/cancellation/CancelledS
 import { AppointmentResultsScreen } from "../screens/appointments/completed/AppointmentResultsScreen";
 import { CompletedScreen } from "../screens/appointments/completed/CompletedScreen";
 import { ReportFeedbackScreen } from "../screens/appointments/completed/ReportFeedbackScreen";
+import { LocationTrack } from "../screens/appointments/details/LocationTrack";
 import { UpcomingScreen } from "../screens/appointments/details/UpcomingScreen";
 import { FollowupSelectSlot } from "../screens/appointments/FollowupSelectSlot";
 import { NewConfirmationInstunt } from "../screens/appointments/instant/NewConfirmationInstunt";
@@ -47,6 +48,7 @@ import { AssignDoctorScreen } from "../screens/chronic-care/AssignDoctorScreen";
 import { ChangeDoctorScreen } from "../screens/chronic-care/ChangeDoctorScreen";
 import { ChronicAppointments } from "../screens/chronic-care/ChronicAppointments";
 import { ChronicQuessionarieScreen } from "../screens/chronic-care/ChronicQuessionarieScreen";
+import { LiveActivityPage } from "../screens/developer/LiveActivityPage";
 import {
 	AddNewpatientScreen,
 	ManualAddPatient,
@@ -147,6 +149,7 @@ import {
 	BloodDonationDetails,
 } from "../screens/programs/BloodDonation";
 import { BloodEnroll } from "../screens/programs/BloodEnroll";
+import { ReferalFlow } from "../screens/referrals/ReferalFlow";
 import { ReferralDetailsScreen } from "../screens/referrals/ReferralDetailsScreen";
 import { LabAi } from "../screens/results/LabAi";
 import { LabResults } from "../screens/results/LabResults";
@@ -359,11 +362,11 @@ export const routes = {
 	FirebaseChat: card(() => FireBaseChat),
 
 	// Referrals, follow-ups and provider tracking
-	ReferalFlow: card(),
+	ReferalFlow: card(() => ReferalFlow),
 	ReferralDetailsScreen: card(() => ReferralDetailsScreen),
 	FollowupSelectSlot: card(() => FollowupSelectSlot),
-	LocationTrack: card(),
-	Test: card(),
+	LocationTrack: card(() => LocationTrack),
+	Test: __DEV__ ? card(() => LiveActivityPage) : card(),
 
 	// Medical file and health profile
 	MedicalFile: card(() => MedicalFile),

@@ -1,6 +1,7 @@
 import type { RouteName } from "../navigation/names";
 import type { PersonalData, RelativeRecord } from "../services/account";
-import type { ConfirmationRecord } from "../services/bookings";
+import type { TrackingProvider } from "../services/appointments";
+import type { BookingPatient, ConfirmationRecord } from "../services/bookings";
 import type { ApprovalsAnswer } from "../services/family";
 import type { InsuranceCardRecord, MedicalRecord } from "../services/profile";
 import type { PhoneNumber, VerifiedIdentity } from "../services/signIn";
@@ -75,6 +76,15 @@ interface KnownParams {
 	ViewRecordScreen: { item: MedicalRecord; personalDetails?: RelativeRecord };
 	/** `data` is the entry of the list that led there. */
 	ReferralDetailsScreen: { referral_id?: string; data?: object };
+	ReferalFlow: {
+		/** The consultation, the kind of provider, and the product. */
+		req: { apnt_id?: string; utid?: string; prod_id?: string };
+		patientdata?: BookingPatient;
+		/** The operator's own page books it. */
+		url?: string;
+	};
+	/** With the appointment's own fields beside those of its provider. */
+	LocationTrack: { data?: TrackingProvider };
 	DeleteAccount: Deletion;
 	DeleteAccountModal: Deletion;
 	DeleteReasonsModal: Deletion;

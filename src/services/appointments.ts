@@ -80,8 +80,18 @@ export interface TrackingProvider {
 	driver_Lon?: string | number;
 	tracking_title?: string;
 	track_name?: string;
+	/** The patient may write to them, and call them. */
 	isChatEnabled?: boolean;
+	enableProviderCall?: boolean;
+	/** They are at the door. */
+	reachedLocation?: unknown;
 	emp_img?: string;
+	img?: string;
+	service_name?: string;
+	/** Of the appointment: its provider, and its number as the name of their room. */
+	uid?: string;
+	nme?: string;
+	roomId?: string;
 	[field: string]: unknown;
 }
 
@@ -115,6 +125,35 @@ export interface TreatmentReferral {
 	emp_name?: string;
 	specilist_name?: string;
 	referral_id?: string;
+}
+
+/** What was prescribed for another service; which fields come depends on the service. */
+export interface TreatmentReferralRecord {
+	count?: string;
+	title?: string;
+	trtmnt_name?: string[];
+	trtmnt_id?: string[];
+	tasks_details?: {
+		img?: string;
+		name?: string;
+		desc?: string;
+		inclusions?: string[];
+	}[];
+	task_ids?: string[];
+	instructions?: string[];
+	package_details?: {
+		pkg_img?: string;
+		pkg_name?: string;
+		desc?: string;
+		test_include?: string[];
+	}[];
+	test_names?: string[];
+	inst?: string[];
+	/** Set when a travel certificate is needed as well. */
+	travel_cert?: unknown;
+	/** How many of each, as a search of labs asks for them. */
+	packages_obj?: Record<string, number>;
+	tests_obj?: Record<string, number>;
 }
 
 export interface AppointmentPatient {
@@ -477,7 +516,9 @@ export const addreportToappointment = post<AttachmentEntry[], Body>(
 export const deleteAppointmentAttachment = post<unknown, Body>(
 	"deleteAppointmentAttachment",
 );
-export const gettreatmentReferel = post<unknown, Body>("treatmentReferel");
+export const gettreatmentReferel = post<TreatmentReferralRecord, Body>(
+	"treatmentReferel",
+);
 export const GetFeedbackDetails = post<unknown, Body>("feedBackDetails");
 export const GetReportProblemDetails = post<unknown, Body>("reportProblem");
 

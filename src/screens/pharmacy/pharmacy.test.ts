@@ -3,13 +3,14 @@ import { sandbox } from "../../../tests/sandbox";
 import { readLine } from "../../services/directions";
 import { stores } from "../../stores";
 import { storeToken } from "../../utility/tokenUtil";
+import { convertMinsToTime, secondsToTime } from "../../utility/travelTime";
 import { deliveryAddress, orderLines, priceOf } from "./order";
 import { createOrders } from "./orders/createOrders";
 import { toggleReason } from "./rating/reasons";
 import { standingOrder } from "./standingOrder";
 import { concerned } from "./support/refund";
 import { legsOf } from "./tracking/legs";
-import { convertMinsToTime, pointOf, secondsToTime } from "./tracking/places";
+import { pointOf } from "./tracking/places";
 
 beforeAll(async () => {
 	const answer = await fetch(

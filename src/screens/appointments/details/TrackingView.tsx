@@ -1,8 +1,7 @@
 import { useState } from "react";
-import { Image, Pressable, StyleSheet, Text, View } from "react-native";
+import { Image, StyleSheet, Text, View } from "react-native";
 import { FoldLink } from "../../../components/FoldLink";
 import { GradientTrackingBar } from "../../../components/GradientTrackingBar";
-import { IKON } from "../../../components/icons";
 import { RowIcon } from "../../../components/RowIcon";
 import type {
 	AppointmentRecord,
@@ -11,14 +10,13 @@ import type {
 } from "../../../services/appointments";
 import { theme } from "../../../theme/theme";
 import { getString } from "../../../utility/language";
+import { ContactButtons } from "./ContactButtons";
 import { cards } from "./styles";
 
 interface TrackingViewProps {
 	record: AppointmentRecord;
 	/** Who is on the way. */
 	provider?: TrackingProvider;
-	/** Given with them. */
-	onChatPress?: () => void;
 }
 
 const Stage = ({
@@ -52,7 +50,6 @@ const Stage = ({
 export function TrackingView({
 	record: { trackingData: stages = [], apnt_status_obj },
 	provider,
-	onChatPress,
 }: TrackingViewProps) {
 	const [all, setAll] = useState(false);
 	const current = stages.find(({ current_status }) => current_status) ?? {};
@@ -93,16 +90,7 @@ export function TrackingView({
 							{provider.track_name}
 						</Text>
 					</View>
-					{provider.isChatEnabled && (
-						<Pressable
-							accessibilityRole="button"
-							accessibilityLabel={getString("write_to_provider")}
-							onPress={onChatPress}
-							style={({ pressed }) => [styles.chat, pressed && cards.pressed]}
-						>
-							<IKON name="DoubleChatIcon" width={20} height={20} />
-						</Pressable>
-					)}
+					<ContactButtons provider={provider} />
 				</View>
 			)}
 			<FoldLink
@@ -138,13 +126,5 @@ const styles = StyleSheet.create({
 		paddingTop: 12,
 		borderTopWidth: 1,
 		borderColor: theme.colors.purple,
-	},
-	chat: {
-		width: 44,
-		height: 44,
-		alignItems: "center",
-		justifyContent: "center",
-		borderRadius: 22,
-		backgroundColor: theme.colors.newSkyColor,
 	},
 });

@@ -138,19 +138,7 @@ const UpcomingVisit = observer(function UpcomingVisit({
 									appointmentInfo={record}
 								/>
 								{(record.trackingData?.length ?? 0) > 1 && (
-									<TrackingView
-										record={record}
-										provider={provider}
-										onChatPress={() =>
-											navigation.navigate("FirebaseChat", {
-												doctorDetails: {
-													uid: record.uid,
-													nme: record.e_info?.nme,
-													roomId: record.apnt_id,
-												},
-											})
-										}
-									/>
+									<TrackingView record={record} provider={provider} />
 								)}
 								{record.noTrackingData && (
 									<NoTrackingView noTrackingData={record.noTrackingData} />

@@ -6,6 +6,11 @@ import { IKON } from "../../../components/icons";
 import { Loader } from "../../../components/Loader";
 import { LocationMarker } from "../../../components/LocationMarker";
 import {
+	ArrivalBubble,
+	OnTip,
+} from "../../../components/tracking/ArrivalBubble";
+import { useRoutes } from "../../../components/tracking/useRoutes";
+import {
 	MapCanvas,
 	type MapHandle,
 	type MapMarker,
@@ -17,15 +22,14 @@ import { useStores } from "../../../stores/context";
 import { theme } from "../../../theme/theme";
 import { DELIVERY_MODE, MAP_PROVIDER } from "../../../utility/enums";
 import { getString } from "../../../utility/language";
-import { legsOf, useRoutes } from "./legs";
-import { MapModal } from "./MapModal";
 import {
 	convertMinsToTime,
 	type Duration,
-	outsideDirections,
-	pointOf,
 	secondsToTime,
-} from "./places";
+} from "../../../utility/travelTime";
+import { legsOf } from "./legs";
+import { MapModal } from "./MapModal";
+import { outsideDirections, pointOf } from "./places";
 import { useOwnPosition } from "./useOwnPosition";
 
 export interface OrderMapProps {
@@ -130,7 +134,7 @@ const OrderMap = observer(function OrderMap({
 		...marker(
 			"arrivalBubble",
 			others && driver,
-			<DriverLocationNoteBubble
+			<ArrivalBubble
 				arrival={look.arrival(routes.ahead?.duration ?? 0)}
 				note={coordinates.header_sub_text}
 			/>,
@@ -173,38 +177,12 @@ const OrderMap = observer(function OrderMap({
 	);
 });
 
-/** Stands on its tip, which is the middle of the marker. */
-function DriverLocationNoteBubble({
-	arrival: { time, unit },
-	note,
-}: {
-	arrival: Duration;
-	note?: string;
-}) {
-	return (
-		<View style={styles.above}>
-			<View style={styles.bubble}>
-				<View style={styles.clock}>
-					<CText style={styles.time}>{time}</CText>
-					<CText style={styles.unit}>{getString(unit)}</CText>
-				</View>
-				<View>
-					<CText style={styles.arriving}>{getString("arriving_soon")}</CText>
-					{note ? <CText style={styles.note}>{note}</CText> : null}
-				</View>
-			</View>
-			<View style={styles.tip} />
-		</View>
-	);
-}
-
 const DirectionLabel = () => (
-	<View style={[styles.above, styles.low]}>
+	<OnTip height={34} color={theme.colors.primary}>
 		<View style={styles.label}>
 			<CText style={styles.labelText}>{getString("get_direction")}</CText>
 		</View>
-		<View style={[styles.tip, styles.blue]} />
-	</View>
+	</OnTip>
 );
 
 const looks: Record<"mapbox" | "google", Look> = {
@@ -235,59 +213,9 @@ export const GoogleOrderMap = (props: OrderMapProps) => (
 	<OrderMap look={looks.google} {...props} />
 );
 
-const BUBBLE = 58;
-const TIP = 8;
-/** Clear of the dot that the tip points to. */
-const GAP = 16;
-
 const styles = StyleSheet.create({
 	fill: { flex: 1 },
 	loading: { backgroundColor: "rgba(0, 0, 0, 0.5)" },
-	above: { alignItems: "center", paddingBottom: BUBBLE + TIP + 2 * GAP },
-	low: { paddingBottom: 34 + TIP + 2 * GAP },
-	bubble: {
-		flexDirection: "row",
-		alignItems: "center",
-		gap: 10,
-		height: BUBBLE,
-		paddingStart: 6,
-		paddingEnd: 16,
-		borderRadius: BUBBLE / 2,
-		backgroundColor: theme.colors.white,
-		boxShadow: "0 4px 14px rgba(0, 32, 75, 0.2)",
-	},
-	clock: {
-		width: 46,
-		height: 46,
-		borderRadius: 23,
-		alignItems: "center",
-		justifyContent: "center",
-		backgroundColor: theme.colors.primary,
-	},
-	time: {
-		fontSize: 14,
-		lineHeight: 18,
-		fontFamily: theme.fontFamily.bold,
-		color: theme.colors.white,
-	},
-	unit: { fontSize: 10, lineHeight: 15, color: theme.colors.white },
-	arriving: {
-		fontSize: 13,
-		lineHeight: 20,
-		fontFamily: theme.fontFamily.semiBold,
-		color: theme.colors.titleBlue,
-	},
-	note: { fontSize: 11, lineHeight: 17, color: theme.colors.newgray },
-	tip: {
-		width: 0,
-		height: 0,
-		borderLeftWidth: TIP,
-		borderRightWidth: TIP,
-		borderTopWidth: TIP,
-		borderColor: "transparent",
-		borderTopColor: theme.colors.white,
-	},
-	blue: { borderTopColor: theme.colors.primary },
 	label: {
 		height: 34,
 		justifyContent: "center",

@@ -8,32 +8,6 @@ export function pointOf(place: unknown): Point | undefined {
 		: undefined;
 }
 
-const two = (value: number) => String(value).padStart(2, "0");
-
-export interface Duration {
-	time: string;
-	/** Key of its unit. */
-	unit: "min" | "hr";
-}
-
-/** "12" minutes, or "01:02" hours. */
-export function secondsToTime(seconds: number): Duration {
-	const hours = Math.floor(seconds / 3600);
-	const minutes = two(Math.floor((seconds % 3600) / 60));
-	return hours
-		? { time: `${two(hours)}:${minutes}`, unit: "hr" }
-		: { time: minutes, unit: "min" };
-}
-
-/** "12" minutes, or "1:2" hours. */
-export function convertMinsToTime(minutes: number): Duration {
-	// What rounds up to a whole hour is one.
-	const whole = Math.round(minutes);
-	return whole < 60
-		? { time: String(whole), unit: "min" }
-		: { time: `${Math.floor(whole / 60)}:${whole % 60}`, unit: "hr" };
-}
-
 /** Google's own page with the way to a place, which knows where one stands. */
 export const outsideDirections = ({ latitude, longitude }: Point) =>
 	`https://www.google.com/maps/dir/?api=1&destination=${latitude},${longitude}&travelmode=driving`;

@@ -1,0 +1,120 @@
+import type { Page } from "playwright-core";
+import { expect, test } from "vitest";
+import { careOf, type Visit } from "../sandbox/care/visits.ts";
+import { visitApp } from "./browser.ts";
+import { times } from "./times.ts";
+
+const app = visitApp();
+const SARA = "500000001";
+
+const steer = (control: string, body: object) =>
+	fetch(`${app.sandbox.url}/sandbox/${control}`, {
+		method: "POST",
+		body: JSON.stringify(body),
+	});
+const button = (page: Page, name: string | RegExp) =>
+	page.getByRole("button", { name, exact: true }).last();
+const bodiesOf = (key: string) =>
+	app.sandbox.controls.requests
+		.filter((request) => request.key === key)
+		.map(({ body }) => body as Record<string, unknown>);
+
+function visits() {
+	const { accounts } = app.sandbox.world;
+	const account = accounts.find(({ personal }) => personal.ph === SARA);
+	return account ? careOf(app.sandbox.world).of(account) : [];
+}
+function visitOf(fits: (visit: Visit) => boolean): Visit {
+	const visit = visits().find(fits);
+	if (!visit) throw new Error("Sara has no such visit");
+	return visit;
+}
+
+async function open(language: "ar" | "en") {
+	const page = await app.open({ language, phone: SARA });
+	await page.context().grantPermissions(["geolocation"]);
+	await page
+		.context()
+		.setGeolocation({ latitude: 24.7136, longitude: 46.6753 });
+	return page;
+}
+
+test("of a partly approved referral only what was chosen is booked, at its price", async () => {
+	const page = await open("ar");
+	await page.getByRole("tab", { name: "المواعيد" }).click();
+	await page.getByRole("button", { name: "احجز الآن" }).nth(2).click();
+	await page.getByText("5503", { exact: true }).waitFor();
+	await app.look(page, "referral");
+	await button(page, "احجز الآن").click();
+	await button(page, "اختر تمارين الظهر").click();
+	await button(page, "اختر العلاج الكهربائي").click();
+	await page.getByText("240.00").waitFor();
+	await app.look(page, "referral-items");
+	await button(page, "متابعة").click();
+	await button(page, "تأكيد الموقع").click();
+	await app.arrivesAt("SearchResults");
+	await times(page).first().click();
+	await expect
+		.poll(() => bodiesOf("referalphysiopreBook").at(-1))
+		.toMatchObject({ referral_id: "5503", selectedItems: ["61", "63"] });
+	const held = visitOf(({ request }) => request?.referral_id === "5503");
+	expect(held.rel_id).toBe("0");
+	expect(held.items.map(([en]) => en).sort()).toEqual([
+		"Back exercises",
+		"Electrotherapy",
+	]);
+	// The insurance pays for the exercises.
+	expect(held.price).toBe(held.provider.fee + 90);
+});
+
+test("a cancellation that is refused changes nothing; the next one takes the referral off the lists", async () => {
+	const page = await open("en");
+	await page.getByRole("tab", { name: "Appointments" }).click();
+	await page.getByRole("button", { name: "Book now" }).nth(2).click();
+	app.sandbox.controls.next("cancelReferral", {
+		status: 1001,
+		message: "Please try later",
+	});
+	const cancel = async () => {
+		await button(page, "Cancel referral").click();
+		await button(page, "Yes, cancel").click();
+	};
+	await cancel();
+	await page.getByText("Please try later").waitFor();
+	await page.getByText("5503", { exact: true }).waitFor();
+	await cancel();
+	await page.getByText("Your referral has been cancelled").waitFor();
+	await app.arrivesAt("TabNavigator");
+	await expect
+		.poll(() => page.getByRole("button", { name: "Book now" }).count())
+		.toBe(2);
+	expect(bodiesOf("cancelReferral")).toEqual([
+		{ ref_id: "5503", rejected: false },
+		{ ref_id: "5503", rejected: false },
+	]);
+});
+
+test("the nurse is followed on the map, and called from there", async () => {
+	const visit = visitOf(
+		({ provider, status }) => provider.kind === "nurse" && status === 0,
+	);
+	const page = await open("en");
+	await steer("track", { apnt_id: visit.apnt_id, stage: 1 });
+	await page.evaluate(
+		(apnt_id) =>
+			(
+				globalThis as unknown as Record<string, (...to: unknown[]) => void>
+			).navigate("UpcomingScreen", { apnt_id }),
+		visit.apnt_id,
+	);
+	await button(page, "Follow on the map").click();
+	await page.getByText("On the way to you").waitFor();
+	const minutes = page.getByText(/^\d+$/).first();
+	await expect.poll(() => minutes.textContent()).not.toBe("0");
+	await app.look(page, "provider-on-the-way");
+	await steer("socket", { event: "RELOCATED", payload: { lat: "x" } });
+	await button(page, "Call the provider").click();
+	await expect
+		.poll(() => bodiesOf("socketVideoCall").at(-1))
+		.toMatchObject({ type: "audiocall", doc_id: visit.provider.id });
+});
