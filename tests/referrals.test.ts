@@ -57,7 +57,10 @@ test("of a partly approved referral only what was chosen is booked, at its price
 	await expect
 		.poll(() => bodiesOf("referalphysiopreBook").at(-1))
 		.toMatchObject({ referral_id: "5503", selectedItems: ["61", "63"] });
-	const held = visitOf(({ request }) => request?.referral_id === "5503");
+	const isIt = ({ request }: Visit) => request?.referral_id === "5503";
+	await page.frameLocator("iframe").locator("#pay").click();
+	await page.getByText("تم حجز موعدك").waitFor();
+	const held = visitOf(isIt);
 	expect(held.rel_id).toBe("0");
 	expect(held.items.map(([en]) => en).sort()).toEqual([
 		"Back exercises",
@@ -84,7 +87,7 @@ test("a cancellation that is refused changes nothing; the next one takes the ref
 	await page.getByText("5503", { exact: true }).waitFor();
 	await cancel();
 	await page.getByText("Your referral has been cancelled").waitFor();
-	await app.arrivesAt("TabNavigator");
+	await app.arrivesAt("AppointmentListV3");
 	await expect
 		.poll(() => page.getByRole("button", { name: "Book now" }).count())
 		.toBe(2);
@@ -99,6 +102,7 @@ test("the nurse is followed on the map, and called from there", async () => {
 		({ provider, status }) => provider.kind === "nurse" && status === 0,
 	);
 	const page = await open("en");
+	await app.arrivesAt("Dashboard");
 	await steer("track", { apnt_id: visit.apnt_id, stage: 1 });
 	await page.evaluate(
 		(apnt_id) =>

@@ -3,6 +3,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { CommonButton } from "../../components/CommonButton";
+import { BOOKING_MARGIN } from "../../components/LabFlow/StepBar";
 import { LocationHeader } from "../../components/LocationHeader";
 import { Offered, useOffer } from "../../components/Offered";
 import { PageView } from "../../components/PageView";
@@ -128,6 +129,6 @@ const Treatment = observer(function Treatment({
 
 const styles = StyleSheet.create({
 	place: { paddingVertical: 12 },
-	content: { gap: 12, padding: 20, paddingTop: 4, paddingBottom: 32 },
+	content: { gap: 12, padding: BOOKING_MARGIN, paddingTop: 4 },
 	button: { marginBottom: 0 },
 });
