@@ -154,6 +154,7 @@ export const PatientSelector = observer(function PatientSelector({
 }: PatientSelectorProps) {
 	const { common } = useStores();
 	const page = useContext(NavigationContext);
+	const narrow = useWindow().width < 360;
 	const [open, setOpen] = useState(false);
 	const [patient, setPatient] = useState(selectedPatient);
 
@@ -189,8 +190,10 @@ export const PatientSelector = observer(function PatientSelector({
 		<View style={styles.row}>
 			<PatientChip
 				name={patientName(patient, 2)}
+				// The page's title needs the room.
+				arrow={!narrow}
 				onPress={() => setOpen(true)}
-				nameStyle={styles.short}
+				nameStyle={narrow ? styles.shortest : styles.short}
 			/>
 			<Pressable
 				accessibilityRole="button"
@@ -233,6 +236,7 @@ const styles = StyleSheet.create({
 		backgroundColor: theme.colors.white,
 	},
 	short: { width: 100 },
+	shortest: { width: 68 },
 	name: {
 		fontSize: theme.fonts.font10_5,
 		lineHeight: theme.fontFamily.lineHt18,

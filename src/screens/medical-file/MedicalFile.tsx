@@ -14,6 +14,7 @@ import { usePersonalAnswer } from "../../components/records/usePatientRecords";
 import type { RouteParams } from "../../navigation/params";
 import { navigate } from "../../navigation/service";
 import { textStart } from "../../platform/direction";
+import { useWindow } from "../../platform/window";
 import { useStores } from "../../stores/context";
 import { turns } from "../../stores/flow";
 import { theme } from "../../theme/theme";
@@ -44,6 +45,7 @@ export const MedicalFile = observer(function MedicalFile({
 	const [welcome, setWelcome] = useState(false);
 	const [choosing, setChoosing] = useState(false);
 	const newest = useRef(turns()).current;
+	const narrow = useWindow().width < 360;
 	const inFront = useRef(false);
 
 	const loadPatients = useCallback(async () => {
@@ -145,14 +147,18 @@ export const MedicalFile = observer(function MedicalFile({
 					<BackArrow onPress={() => navigation.goBack()} />
 				)}
 				<View style={styles.fill}>
-					<CText accessibilityRole="header" style={styles.title}>
+					<CText
+						accessibilityRole="header"
+						style={[styles.title, narrow && styles.smallTitle]}
+					>
 						{getString("patient_record") || "Patient Record"}
 					</CText>
 				</View>
 				<PatientChip
 					name={known ? patientName(selected) : getString("select_patient")}
 					onPress={() => busy || setChoosing(true)}
-					style={styles.chip}
+					arrow={!narrow}
+					style={[styles.chip, narrow && styles.smallChip]}
 					nameStyle={styles.name}
 				/>
 				<Pressable
@@ -199,7 +205,9 @@ const styles = StyleSheet.create({
 		color: theme.colors.titleBlue,
 		textAlign: textStart,
 	},
+	smallTitle: { fontSize: 16, lineHeight: 24 },
 	chip: { width: 124, height: 42 },
+	smallChip: { width: 96 },
 	name: { flex: 1, fontSize: 12.5 },
 	add: {
 		width: 42,

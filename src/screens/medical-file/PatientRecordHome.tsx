@@ -1,7 +1,8 @@
 import { type NavigationProp, useFocusEffect } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
-import { useCallback, useRef, useState } from "react";
+import { use, useCallback, useRef, useState } from "react";
 import { Image, Pressable, ScrollView, StyleSheet, View } from "react-native";
+import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { ImageAssets } from "../../assets/images";
 import { APIErrorComponent } from "../../components/APIErrorComponent";
 import { BackArrow } from "../../components/BackArrow";
@@ -128,6 +129,7 @@ export const PatientRecordHome = observer(function PatientRecordHome({
 	}
 
 	const { height } = useWindow();
+	const top = use(SafeAreaInsetsContext)?.top ?? 0;
 	if (state === "checking")
 		return (
 			<View style={styles.page}>
@@ -146,7 +148,7 @@ export const PatientRecordHome = observer(function PatientRecordHome({
 				bounces={false}
 				showsVerticalScrollIndicator={false}
 				pointerEvents={loading ? "none" : "auto"}
-				contentContainerStyle={styles.content}
+				contentContainerStyle={[styles.content, { paddingTop: top + 36 }]}
 			>
 				<BackArrow onPress={() => navigation.goBack()} style={styles.back} />
 				<View style={[styles.card, styles.people]}>
@@ -219,7 +221,7 @@ export const PatientRecordHome = observer(function PatientRecordHome({
 const styles = StyleSheet.create({
 	page: { flex: 1, backgroundColor: theme.colors.purple },
 	picture: { position: "absolute", top: 0, width: "100%" },
-	content: { flexGrow: 1, paddingTop: 46, paddingBottom: 30 },
+	content: { flexGrow: 1, paddingBottom: 30 },
 	card: {
 		marginHorizontal: 15,
 		borderRadius: 15,
