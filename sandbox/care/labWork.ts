@@ -181,6 +181,8 @@ export interface LabPackage extends Item {
 	/** What the catalogue tells before a lab is chosen, where that is not the price. */
 	tells?: "where it starts" | "nothing";
 	extra?: Words[];
+	/** The result can be certified for travelling. */
+	travel?: boolean;
 }
 
 export const labPackages: LabPackage[] = [
@@ -296,6 +298,7 @@ export const covidPackages: LabPackage[] = [
 			],
 		],
 		tags: [],
+		travel: true,
 		sign: "service-covid",
 	},
 	{

@@ -343,6 +343,7 @@ const active: Product[] = [
 		name: ["COVID test", "فحص كورونا"],
 		img: "service-covid",
 		enableMultiPatient: true,
+		pat_multi_select: false,
 	},
 	{
 		...lab,

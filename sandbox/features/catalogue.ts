@@ -76,6 +76,7 @@ export const packageOf = (call: Call, item: LabPackage) => {
 		tst_inst: item.prepare.map((name) => call.text(...name)),
 		tat_text: call.text("Results within a day", "النتائج خلال يوم"),
 		tags: ["1"],
+		is_travel_cert: item.travel === true,
 	};
 };
 

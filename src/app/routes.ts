@@ -485,7 +485,6 @@ export const routes = {
 	KidsVaccinationDetail: card(() => KidsVaccinationDetail),
 	KidsVidizad: sheet(() => KidsVidizad),
 	CovidVaccineScreen: card(),
-	TravelCertificateScreen: card(),
 
 	// Health programs
 	BloodDonation: card(() => BloodDonation),

@@ -193,7 +193,6 @@ export type RouteName =
 	| "KidsVaccinationDetail"
 	| "KidsVidizad"
 	| "CovidVaccineScreen"
-	| "TravelCertificateScreen"
 	// Health programs
 	| "BloodDonation"
 	| "BloodDonationProgram"

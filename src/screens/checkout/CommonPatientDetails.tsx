@@ -39,6 +39,7 @@ import { QuestionnaireScreen } from "./QuestionnaireScreen";
 import { ReasonNote } from "./ReasonNote";
 import type { CheckoutParams } from "./state";
 import { cards } from "./styles";
+import { TravelCertificate } from "./travel/TravelCertificate";
 import { VisitSummary } from "./VisitSummary";
 
 interface CheckoutProps {
@@ -230,6 +231,7 @@ export const CommonPatientDetails = observer(function CommonPatientDetails({
 						closeModel={checkout.updatePatientData}
 					/>
 				))}
+			<TravelCertificate checkout={checkout} />
 			{state.removing !== undefined && (
 				<RemoveTestItem
 					removeItem={several.removeItem}

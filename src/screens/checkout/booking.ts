@@ -5,14 +5,16 @@ import type { Stores } from "../../stores";
 import type { PrebookResult } from "../../stores/bookings/preBooking";
 import { voiceNote } from "../../stores/voiceNote";
 import { today } from "../../utility/calendars";
-import { ServicesType as Service } from "../../utility/enums";
+import { PRODUCT_ID, ServicesType as Service } from "../../utility/enums";
 import { getString } from "../../utility/language";
+import { sameId } from "../../utility/sameId";
 import { TOAST_REF } from "../../utility/toastRef";
 import { backToResults } from "../search/backToResults";
 import { logPatientDetails, recordPatientSelectevent } from "./events";
 import { countOf, isPackage, type SeveralPatients } from "./severalPatients";
 import type { SinglePatient } from "./singlePatient";
 import type { CheckoutPage, CheckoutState } from "./state";
+import type { TravelPassportEntry } from "./travel/TravelFormDetails";
 
 const BOOKED = 1000;
 const NOT_ADDED = 1001;
@@ -99,6 +101,35 @@ export function booking(
 		};
 	}
 
+	/** What a certificate for travelling says of someone, if one was asked for. */
+	function passportOf(rel_id: unknown) {
+		const entry = state.certified.some((id) => sameId(id, rel_id))
+			? state.travellers.find((one) => sameId(one.rel_id, rel_id))
+			: undefined;
+		return (
+			entry && {
+				passport_no: entry.passportnumber,
+				passport_fname: entry.fn,
+				passport_lname: entry.ln,
+				passport_dob: entry.dob,
+			}
+		);
+	}
+	const travelOf = (rel_id: unknown) => {
+		const passport = passportOf(rel_id);
+		return { is_travel: passport !== undefined, ...passport };
+	};
+
+	/** Some results can be certified for travelling. */
+	function askTravel(ids: unknown[], patients = state.patientsList) {
+		state.certified = [];
+		const rel_ids = [...new Set(ids.map(String))];
+		if (!rel_ids.length) return send();
+		state.travelling = { step: "question", rel_ids, patients };
+	}
+	const send = () =>
+		state.multiPatient ? callPrebookApi() : callingPrebookApi();
+
 	// Where it leads
 
 	function toPayment({ paymentLink, bookingid, ref_id }: Outcome) {
@@ -138,6 +169,7 @@ export function booking(
 			if (!(await filesHaveCome())) return;
 			await gatherNotes();
 			const outcome = await send();
+			state.travelling = undefined;
 			const { status, message = "" } = outcome;
 			if (status === BOOKED) return booked(outcome);
 			if (status === NOTHING_TO_PAY && free) return free(outcome);
@@ -150,6 +182,7 @@ export function booking(
 			await new Promise((done) => setTimeout(done, 2000));
 			if (navigation.isFocused()) taken.leave();
 		} finally {
+			state.travelling = undefined;
 			state.transperantLoader = false;
 			state.busy = false;
 		}
@@ -216,10 +249,13 @@ export function booking(
 		);
 		return run({
 			async send() {
+				const { rel_id } = bookings.selectedPatientDetails.patientData ?? {};
+				const passport = passportOf(rel_id);
+				Object.assign(bookings.selectedPatientDetails, passport);
 				const request = {
 					...place(),
 					insuranceApplied: state.isIsurenceApplied,
-					is_travel: false,
+					is_travel: passport !== undefined,
 				};
 				return fromPrebook(
 					await (slotFirst
@@ -342,7 +378,13 @@ export function booking(
 			return bookLabInstanstFollowup();
 		if (fixed && bookings.getfollowupreq.id) return bookFollowUpApp();
 		if (!fixed) bookings.setReferalAppId("");
-		return callingPrebookApi();
+		const certifiable =
+			!fixed &&
+			bookings.productId === PRODUCT_ID.COVID_TEST &&
+			bookings.doctorBio?.pak_details?.[0]?.is_travel_cert;
+		return askTravel(
+			certifiable ? [selectedPatientDetails.patientData?.rel_id] : [],
+		);
 	}
 
 	// Several people
@@ -364,7 +406,7 @@ export function booking(
 					entry = {
 						rel_id,
 						...(state.isfromAppointment && known && { bkd_id: known.bkd_id }),
-						...(!state.isForVaccine && { is_travel: false }),
+						...(!state.isForVaccine && travelOf(rel_id)),
 					} as never as Record<string, unknown[]>;
 					people.set(rel_id, entry);
 					recordPatientSelectevent(
@@ -397,7 +439,7 @@ export function booking(
 				rel_id: patient.rel_id,
 				tests: Object.keys(testReq),
 				packages: Object.keys(pacakgeReq),
-				is_travel: false,
+				...travelOf(patient.rel_id),
 			},
 		];
 	}
@@ -417,7 +459,7 @@ export function booking(
 					reason: symptomReason ?? "",
 					reason_att: audioUrl ?? "",
 					curr_medi_att: reportAttachments,
-					is_travel: false,
+					is_travel: state.certified.length > 0,
 					multi_pkg_tst: people,
 				};
 				return fromPrebook(
@@ -451,7 +493,23 @@ export function booking(
 		const lacking = state.isfromRefralFlow
 			? undefined
 			: several.firstIncomplete();
-		return lacking === undefined ? callPrebookApi() : show(lacking);
+		if (lacking !== undefined) return show(lacking);
+		if (state.isfromRefralFlow) {
+			const patient = bookings.getSelectedPatient;
+			return askTravel(bookings.isreferalTravelNeeded ? [patient.rel_id] : [], [
+				patient,
+			]);
+		}
+		return askTravel(
+			// Whoever may take several items is not asked.
+			bookings.getAllowPatient
+				? []
+				: state.selectedList.flatMap((item) =>
+						countOf(item) && item.is_travel_cert
+							? (item.selectedRIds ?? [])
+							: [],
+					),
+		);
 	}
 
 	return {
@@ -466,6 +524,35 @@ export function booking(
 			return goOn();
 		},
 		goOn,
+
+		travel: {
+			isCertificateNeeded(needed: boolean) {
+				if (needed && state.travelling) {
+					state.travelling.step = "passports";
+					return;
+				}
+				state.travelling = undefined;
+				send();
+			},
+			/** Closed without an answer, nothing is booked; a referral is, without a certificate. */
+			close() {
+				state.travelling = undefined;
+				if (state.isfromRefralFlow) send();
+			},
+			back(typed?: TravelPassportEntry[]) {
+				if (state.busy) return;
+				if (typed) state.travellers = typed;
+				state.travelling = undefined;
+			},
+			updateTravelList(list: TravelPassportEntry[]) {
+				if (state.busy) return;
+				state.travellers = list;
+				state.certified = state.travelling?.rel_ids ?? [];
+				send();
+				// Something else was missing, which the page says.
+				if (!state.busy) state.travelling = undefined;
+			},
+		},
 	};
 
 	function goOn() {

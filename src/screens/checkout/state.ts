@@ -9,6 +9,7 @@ import type {
 } from "../../services/bookings";
 import type { Stores } from "../../stores";
 import { ServicesType as Service } from "../../utility/enums";
+import type { TravelPassportEntry } from "./travel/TravelFormDetails";
 
 export interface CheckoutParams {
 	/** The account's own doctor is booked. */
@@ -107,6 +108,20 @@ export function checkoutState({ bookings, common }: Stores) {
 		get asksFirst(): boolean {
 			return this.isForBloodDonation || bookings.showQuestionsModal;
 		},
+
+		/** Whose results could be certified for travelling: that is asked before the booking goes out. */
+		travelling: undefined as
+			| {
+					step: "question" | "passports";
+					rel_ids: string[];
+					/** Among them are those. */
+					patients: RelativeRecord[];
+			  }
+			| undefined,
+		/** As their passports name them; kept for another try. */
+		travellers: [] as TravelPassportEntry[],
+		/** Ids of those whose certificate is booked along. */
+		certified: [] as string[],
 
 		/** From the press until its outcome has been dealt with. */
 		busy: false,
