@@ -5,7 +5,6 @@ import type {
 	FamilyPlanInsurers,
 	FamilyPlanPage,
 } from "../../src/services/familyDoctor";
-import { relativeOf } from "../accounts/people.ts";
 import type { Call, Handlers } from "../call.ts";
 import { bioOf } from "../care/bio.ts";
 import { clockTime, longDay, plusDays, today } from "../care/days.ts";
@@ -15,6 +14,7 @@ import {
 	subscriptionOf,
 	subscriptionWith,
 } from "../care/familyPlans.ts";
+import { patientOf } from "../care/people.ts";
 import { picture } from "../care/products.ts";
 import type { Provider, Words } from "../care/providers.ts";
 import { byHalfDay } from "../care/slots.ts";
@@ -116,16 +116,16 @@ export const familyDoctor: Handlers = {
 						`${price / 12} شهرياً`,
 					),
 					valid_to: longDay(plusDays(today(), 365), call.arabic),
-					eligibile_pats: personal && [
-						{
-							name: `${personal.fn} ${personal.ln}`,
-							relation: call.text("Myself", "أنا"),
-						},
-						...relatives.map((one) => ({
-							name: `${one.fn} ${one.ln}`,
-							relation: relativeOf(call, one).rel_name,
-						})),
-					],
+					eligibile_pats:
+						call.guest &&
+						[personal, ...relatives].map((one) => {
+							const { name, relation } = patientOf(
+								call,
+								call.account,
+								String(one?.rel_id),
+							);
+							return { name, relation };
+						}),
 				})),
 			} as FamilyPlanPage,
 			{ metadata },

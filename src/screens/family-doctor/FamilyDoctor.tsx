@@ -1,7 +1,7 @@
 import { useFocusEffect } from "@react-navigation/native";
 import type { StackScreenProps } from "@react-navigation/stack";
 import { observer } from "mobx-react-lite";
-import { useCallback, useRef, useState } from "react";
+import { useCallback, useEffect, useRef, useState } from "react";
 import { Image, ScrollView, StyleSheet, View } from "react-native";
 import { ImageAssets } from "../../assets/images";
 import { Busy } from "../../components/Busy";
@@ -77,15 +77,15 @@ const FamilyDoctorHome = observer(function FamilyDoctorHome({
 	const stores = useStores();
 	const { authentication, bookings } = stores;
 	// Once: what is typed for a visit stays when its time is chosen anew.
-	useState(() =>
+	useEffect(() => {
 		beginBooking(stores, {
 			productId: PRODUCT_ID.VIDEO_CONSULTATION,
 			stid: SERVICE_TYPE_ID.TELEMEDICINE,
 			utid: USER_TYPE.DOCTOR,
 			video: true,
 			serviceUsed: {},
-		}),
-	);
+		});
+	}, [stores]);
 	const { day, setDay, schedule, loading, failed, message, load } =
 		useSchedule();
 	const [selected, setSelected] = useState<string>();

@@ -242,7 +242,7 @@ const { colors, fontFamily } = theme;
 export const styles = StyleSheet.create({
 	fill: { flex: 1 },
 	page: { flex: 1, backgroundColor: colors.searchBarColor },
-	band: { paddingBottom: 70, backgroundColor: colors.lightPurple },
+	band: { paddingBottom: 40, backgroundColor: colors.lightPurple },
 	bandWords: {
 		flexDirection: "row",
 		alignItems: "center",
@@ -264,7 +264,7 @@ export const styles = StyleSheet.create({
 	},
 	tenure: { fontFamily: fontFamily.bold, color: colors.primary },
 	family: { width: 150, height: 150 },
-	expired: { height: 120, paddingTop: 20, backgroundColor: "#ffeded" },
+	expired: { height: 90, paddingTop: 20, backgroundColor: "#ffeded" },
 	expiredText: {
 		fontSize: 18,
 		lineHeight: 28,
@@ -272,7 +272,17 @@ export const styles = StyleSheet.create({
 		color: "#fe3b3c",
 		textAlign: "center",
 	},
-	over: { gap: 16, marginTop: -50, padding: 16, paddingBottom: 50 },
+	/** Hides the band, and its way back with it, as it moves up. */
+	over: {
+		gap: 16,
+		marginTop: -24,
+		padding: 16,
+		paddingTop: 20,
+		paddingBottom: 50,
+		borderTopLeftRadius: 24,
+		borderTopRightRadius: 24,
+		backgroundColor: colors.searchBarColor,
+	},
 	card: {
 		gap: 12,
 		minHeight: 100,
