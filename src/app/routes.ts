@@ -346,8 +346,8 @@ export const routes = {
 	HomePredictiveSearch: card(() => HomePredictiveSearch),
 
 	// Appointment details
-	UpcomingScreen: host(() => UpcomingScreen),
-	CompletedScreen: host(() => CompletedScreen),
+	UpcomingScreen: scrollingHost(() => UpcomingScreen),
+	CompletedScreen: scrollingHost(() => CompletedScreen),
 	CancelledScreen: card(() => CancelledScreen),
 	AppointmentResultsScreen: card(() => AppointmentResultsScreen),
 	ReportFeedbackScreen: card(() => ReportFeedbackScreen),
