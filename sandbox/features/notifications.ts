@@ -1,6 +1,7 @@
 import type { NotificationGroup } from "../../src/services/notifications";
 import type { PharmacyOrder } from "../../src/services/pharmacy";
 import type { Call, Handlers } from "../call.ts";
+import { childOf } from "../care/childVaccines.ts";
 import { utidOf } from "../care/confirmation.ts";
 import { clockTime, longDay } from "../care/days.ts";
 import { findProduct, picture } from "../care/products.ts";
@@ -142,6 +143,30 @@ const offer = (call: Call): NotificationGroup => ({
 	],
 });
 
+/** A child's vaccine is due; it names no visit that could be opened. */
+const vaccineDue = (call: Call): NotificationGroup[] =>
+	(call.account.relatives ?? [])
+		.filter((one) => childOf(call, one.rel_id))
+		.slice(0, 1)
+		.map(({ rel_id, fn, fn_ar }) => ({
+			app_id: "",
+			notiflist: [
+				{
+					tid: `vaccine-${rel_id}`,
+					uc_id: `uc-vaccine-${rel_id}`,
+					title: both(["A vaccine is due", "حان موعد لقاح"]),
+					message: both([
+						`See what ${fn} is due for.`,
+						`اطلع على اللقاحات المستحقة: ${fn_ar ?? fn}.`,
+					]),
+					time: ago(3 * DAY),
+					icon: picture(call, "service-kids"),
+					read_status: true,
+					payload: { apnt_id: `due-${rel_id}`, prd_id: "ST043", rel_id },
+				},
+			],
+		}));
+
 const PAGE = 5;
 
 function sections(call: Call) {
@@ -156,9 +181,12 @@ function sections(call: Call) {
 			),
 			...(visits.length ? [offer(call)] : []),
 		],
-		past: earlier.map((visit, index) =>
-			groupOf(call, visit, (index * 8 + 2) * DAY),
-		),
+		past: [
+			...vaccineDue(call),
+			...earlier.map((visit, index) =>
+				groupOf(call, visit, (index * 8 + 2) * DAY),
+			),
+		],
 	};
 }
 

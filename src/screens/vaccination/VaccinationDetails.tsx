@@ -66,6 +66,7 @@ const Choice = observer(function Choice({ navigation }: PageProps) {
 			navigation.addListener("focus", () => {
 				// Raised before this page was opened, it is about another one.
 				if (seen.current && bookings.refreshPage) page.takeNewest();
+				else if (seen.current) page.refresh();
 				seen.current = true;
 				bookings.refreshPage = false;
 			}),

@@ -17,6 +17,7 @@ import { CardButton } from "../../components/CardButton";
 import { CText } from "../../components/CText";
 import { CustomToggle } from "../../components/CustomToggle";
 import { EmptyList } from "../../components/EmptyList";
+import { viewFile } from "../../components/files/viewFile";
 import { IKON } from "../../components/icons";
 import { Loader } from "../../components/Loader";
 import { PageView } from "../../components/PageView";
@@ -241,9 +242,7 @@ const Report = observer(function Report(params: Params) {
 							{url ? (
 								<Link
 									title={getString("vaccine_history") || "Vaccination history"}
-									onPress={() =>
-										navigation.navigate("AttachmentViewFile", { url })
-									}
+									onPress={() => viewFile({ url })}
 								/>
 							) : null}
 						</View>

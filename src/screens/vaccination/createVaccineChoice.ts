@@ -107,19 +107,20 @@ export function createVaccineChoice(stores: Stores) {
 		});
 	}
 
-	async function loadHistory({ rel_id }: RelativeRecord) {
+	/** Known already, it stays until the new one is there. */
+	async function loadHistory({ rel_id }: RelativeRecord, known = false) {
 		const newest = newestHistory();
-		state.history = undefined;
-		state.historyLoading = true;
+		if (!known) state.history = undefined;
+		state.historyLoading = !known;
 		const { error, message, response } = await bookings.vaccinationHistory({
 			rel_id,
 		});
 		if (!newest()) return;
 		runInAction(() => {
 			state.historyLoading = false;
-			state.history = error ? undefined : response;
+			if (!error) state.history = response;
 		});
-		if (error) TOAST_REF.ShowToastFunction(message, 2000, "top");
+		if (error && !known) TOAST_REF.ShowToastFunction(message, 2000, "top");
 	}
 
 	/** Nobody is chosen, and nothing stands there that was about them. */
@@ -162,6 +163,10 @@ export function createVaccineChoice(stores: Stores) {
 			if (!state.insurance) return take(patient);
 			state.asked = { patient, justAdded: false };
 			if (priced) loadPackages();
+		},
+		/** Their record may have been open, and changed. */
+		refresh() {
+			if (state.patient) loadHistory(state.patient, true);
 		},
 		/** Someone may have been added on the way: they are whom it is meant for. */
 		async takeNewest() {
