@@ -70,8 +70,10 @@ import { PredictiveSearch } from "../screens/home/find/PredictiveSearch";
 import { Caregiver } from "../screens/home-care/Caregiver";
 import { CaregiverConfirmation } from "../screens/home-care/CaregiverConfirmation";
 import { CaregiverTaskDetails } from "../screens/home-care/CaregiverTaskDetails";
+import { CovidVaccineScreen } from "../screens/home-care/CovidVaccineScreen";
 import { NurseMultiPatient } from "../screens/home-care/NurseMultiPatient";
 import { NurseSessionDetails } from "../screens/home-care/NurseSessionDetails";
+import { SessionPatientDetails } from "../screens/home-care/SessionPatientDetails";
 import { SessionTask } from "../screens/home-care/SessionTask";
 import { VaccinationList } from "../screens/home-care/VaccinationList";
 import { InsuranceApproval } from "../screens/insurance/InsuranceApproval";
@@ -474,7 +476,7 @@ export const routes = {
 	Caregiver: card(() => Caregiver),
 	CaregiverTaskDetails: card(() => CaregiverTaskDetails),
 	CaregiverConfirmation: card(() => CaregiverConfirmation),
-	SessionPatientDetails: card(),
+	SessionPatientDetails: card(() => SessionPatientDetails),
 	SessionTask: card(() => SessionTask),
 	NurseSessionDetails: card(() => NurseSessionDetails),
 	VaccineReport: childCard(() => VaccineReport),
@@ -484,7 +486,7 @@ export const routes = {
 	DCKidsVaccination: card(() => DCKidsVaccination),
 	KidsVaccinationDetail: card(() => KidsVaccinationDetail),
 	KidsVidizad: sheet(() => KidsVidizad),
-	CovidVaccineScreen: card(),
+	CovidVaccineScreen: card(() => CovidVaccineScreen),
 
 	// Health programs
 	BloodDonation: card(() => BloodDonation),

@@ -10,7 +10,7 @@ import { EmptyList } from "../../components/EmptyList";
 import type { FilterChip, LabPackageOrTest } from "../../services/bookings";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
-import { narrowed, type useNarrowing } from "./catalogue";
+import { isPackage, narrowed, type useNarrowing } from "./catalogue";
 import { LabFilterChips } from "./LabFilterChips";
 import { LabItemSheet } from "./LabItemSheet";
 import { PackageCard } from "./PackageCard";
@@ -27,8 +27,8 @@ interface ItemListProps {
 	header?: ReactElement;
 }
 
-const keyOf = ({ pkg_id, tst_id }: LabPackageOrTest) =>
-	pkg_id ? `p${pkg_id}` : `t${tst_id}`;
+const keyOf = ({ pkg_id, tsk_id, tst_id }: LabPackageOrTest) =>
+	pkg_id ? `p${pkg_id}` : tsk_id ? `v${tsk_id}` : `t${tst_id}`;
 
 /** Packages, or single tests, to choose from. */
 export function ItemList({
@@ -42,7 +42,7 @@ export function ItemList({
 	const [shown, setShown] = useState(opened);
 	// The letter that was typed shows first; the list follows as there is time.
 	const text = useDeferredValue(typed);
-	const packages = Boolean(items[0]?.pkg_id);
+	const packages = Boolean(items[0] && isPackage(items[0]));
 	const columns = packages && !wide ? 2 : 1;
 	const listed = useMemo(
 		() => narrowed(items, chip, text),
@@ -50,7 +50,7 @@ export function ItemList({
 	);
 	const renderItem = useCallback(
 		({ item, index }: { item: LabPackageOrTest; index: number }) =>
-			item.pkg_id ? (
+			isPackage(item) ? (
 				<>
 					<PackageCard item={item} wide={wide} updateCount={setShown} />
 					{/* The last one of an odd number keeps its width. */}

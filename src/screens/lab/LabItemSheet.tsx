@@ -13,6 +13,7 @@ import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { PRODUCT_ID } from "../../utility/enums";
 import { getString } from "../../utility/language";
+import { isPackage } from "./catalogue";
 
 interface LabItemSheetProps {
 	item: LabPackageOrTest;
@@ -33,7 +34,7 @@ export function LabItemSheet({ item, wide, closeModel }: LabItemSheetProps) {
 	}
 	const { fee } = item;
 	const price = wide
-		? forCovid
+		? forCovid || item.tsk_id
 			? ""
 			: priceLine(item, count, true)
 		: fee
@@ -53,7 +54,7 @@ export function LabItemSheet({ item, wide, closeModel }: LabItemSheetProps) {
 			>
 				<View>
 					<CText accessibilityRole="header" style={styles.name}>
-						{item.pkg_id ? item.pkg_nm : item.tst_nm}
+						{isPackage(item) ? item.pkg_nm : item.tst_nm}
 					</CText>
 					{wide && item.pkg_id && !forCovid ? (
 						<CText style={styles.text}>{testCount(item, true)}</CText>

@@ -6,8 +6,12 @@ import type { Bookings } from "../../stores/bookings";
 import { useStores } from "../../stores/context";
 import { finder } from "../../utility/typedText";
 
+/** What a nurse comes for is listed like a package. */
+export const isPackage = ({ pkg_id, tsk_id }: LabPackageOrTest) =>
+	Boolean(pkg_id || tsk_id);
+
 const labelOf = (item: LabPackageOrTest) =>
-	item.pkg_id ? item.pkg_nm : (item.tst_nm as string | undefined);
+	isPackage(item) ? item.pkg_nm : (item.tst_nm as string | undefined);
 
 /** Those under a chip whose name has what was typed; an empty chip does not keep a name from being found. */
 export function narrowed(

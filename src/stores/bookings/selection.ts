@@ -41,16 +41,32 @@ export function selection(state: BookingState) {
 			const name = nameOf(item);
 			const counted = { ...item, count };
 			const list = state.selectedMultiLabList;
-			this.setSelectedMultiLabList(
+			this.keepCounted(
 				counts.get().has(name)
 					? list.map((other) => (nameOf(other) === name ? counted : other))
 					: [...list, counted],
 			);
 		},
 
-		/** A list of lab work opens, or offers other things than before. */
+		/** A list of things to count: lab work, or what a nurse comes for. */
+		keepCounted(list: SelectionItem[]) {
+			if (!list.some(({ tsk_id }) => tsk_id))
+				return this.setSelectedMultiLabList(list);
+			this.setCovidVaccineList(list);
+			// Later steps set the records to nothing; what they leave of the choice stands here.
+			runInAction(() => {
+				state.totalSeletcedIDs = state.totalSeletcedIDs.map(
+					({ tsk_id, count }) => ({ tsk_id, count }),
+				);
+			});
+		},
+
+		/** A list of things to count opens, or offers other things than before. */
 		emptySelection() {
 			this.setSelectedMultiLabList([]);
+			runInAction(() => {
+				state.tasksReq = {};
+			});
 		},
 
 		/**
@@ -63,7 +79,7 @@ export function selection(state: BookingState) {
 			const known = new Map(
 				state.totalSeletcedIDs.map((entry) => [nameOf(entry), entry.count]),
 			);
-			this.setSelectedMultiLabList(
+			this.keepCounted(
 				state.selectedMultiLabList.map((item) => ({
 					...item,
 					count: clear ? 0 : (known.get(nameOf(item)) ?? item.count),
