@@ -10,6 +10,7 @@ import {
 } from "../care/labWork.ts";
 import { otherWords } from "../care/otherWords.ts";
 import {
+	changes,
 	findProduct,
 	type Item,
 	nurseTasks,
@@ -92,11 +93,16 @@ function allDetails(call: Call) {
 				})),
 			);
 		case "3": {
-			const product = findProduct(prd_id);
+			const product = {
+				...findProduct(prd_id),
+				...changes(call.world)[prd_id],
+			};
+			const wide = product.enableMultiPatient && !product.enableNewDesign;
 			return ok(
-				(nurseTasks[prd_id] ?? nurseTasks.ST03).map((task) =>
-					taskOf(call, task),
-				),
+				(nurseTasks[prd_id] ?? nurseTasks.ST03).map((task) => ({
+					...taskOf(call, task),
+					...(wide && { tsk_img: picture(call, `banner-${product.img}`) }),
+				})),
 				{
 					title: call.text(...product.name),
 					search_place_holder: call.text(
