@@ -97,7 +97,9 @@ function allDetails(call: Call) {
 				...findProduct(prd_id),
 				...changes(call.world)[prd_id],
 			};
-			const wide = product.enableMultiPatient && !product.enableNewDesign;
+			const wide = Boolean(
+				product.enableMultiPatient && !product.enableNewDesign,
+			);
 			return ok(
 				(nurseTasks[prd_id] ?? nurseTasks.ST03).map((task) => ({
 					...taskOf(call, task),
