@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { captchas } from "../sandbox/accounts/captcha.ts";
 import { careOf } from "../sandbox/care/visits.ts";
 import { readTexts } from "../sandbox/texts.ts";
 import { type Visit, visitApp } from "./browser.ts";
@@ -7,6 +8,10 @@ import { times } from "./times.ts";
 const app = visitApp();
 const table = readTexts();
 
+const sent = (key: string) =>
+	app.sandbox.controls.requests
+		.filter((request) => request.key === key)
+		.map(({ body }) => body as Record<string, unknown>);
 const visits = () => careOf(app.sandbox.world).visits;
 
 async function visitor({ language = "ar", phone = "500000001" }: Visit = {}) {
@@ -78,4 +83,172 @@ test("blood is given only by someone who was asked and may, with the package and
 	await button(text("my_booking")).waitFor();
 	expect(booked.paid).toBe(true);
 	await app.look(page, "donation-booked");
+});
+
+test("an employer's voucher: a wrong code stays to be mended, the right one books once", async () => {
+	const { page, text, button, settled } = await visitor();
+	await button("فحص ما قبل التوظيف").click();
+	await button(text("location_confirm"))
+		.click({ timeout: 3000 })
+		.catch(() => undefined);
+	const code = page.getByRole("textbox", { name: text("enter_vcode") });
+	await code.fill("TLV-2062");
+	await app.look(page, "voucher-code");
+	await button(text("check")).click();
+	await page.getByText("هذه القسيمة غير صالحة").waitFor();
+	expect(await code.inputValue()).toBe("TLV-2062");
+	await page.waitForTimeout(2000);
+	await code.fill("TLV-2026");
+	await button(text("check")).click();
+	await button(text("booknow")).waitFor();
+	await app.look(page, "voucher-details");
+
+	// The phone's way back, and forward again: the voucher is still there.
+	await settled();
+	await page.keyboard.press("Escape");
+	await code.waitFor();
+	await page.waitForTimeout(2000);
+	await button(text("check")).click();
+	await button(text("booknow")).click();
+	await button(text("location_confirm"))
+		.click({ timeout: 3000 })
+		.catch(() => undefined);
+	await times(page).first().click();
+	await app.arrivesAt("CommonPatientDetails");
+	await settled();
+	await app.look(page, "voucher-patient");
+	await button(text("continue")).click();
+	await app.arrivesAt("PreEmploymentConfirmation");
+	await settled();
+	await app.look(page, "voucher-booked");
+	await page.keyboard.press("Escape");
+	await button(text("home")).click();
+	await button("فحص ما قبل التوظيف").waitFor();
+	expect(visits().filter(({ prd_id }) => prd_id === "ST042")).toHaveLength(1);
+	const left = await page.evaluate(
+		() =>
+			(
+				globalThis as never as {
+					stores: typeof import("../src/stores").stores;
+				}
+			).stores.bookings.preEmpUserDetail,
+	);
+	expect(left).toEqual({});
+});
+
+test("from what hurts to its doctors: what was read before does not choose them", async () => {
+	const { page, text, button, settled } = await visitor({
+		language: "en",
+		phone: "500000002",
+	});
+	await button("Video consultation").click();
+	await button(text("find_doctors_by_symptoms")).click();
+	await button("Skin").click();
+	await app.look(page, "symptoms");
+	await button("Skin rash").click();
+	await button(text("find_doctor")).waitFor();
+	await app.look(page, "symptom");
+	await button(text("find_doctor")).click();
+	await times(page).first().waitFor();
+	const asked = () => sent("doctorDetails").at(-1)?.cli_ids;
+	expect(asked()).toEqual(["14"]);
+
+	await settled();
+	await page.keyboard.press("Escape");
+	await settled();
+	await page.keyboard.press("Escape");
+	await button("All").click();
+	await button("Headache").click();
+	await button(text("find_doctor")).click();
+	await times(page).first().waitFor();
+	await app.look(page, "symptom-doctors");
+	expect(asked()).toEqual(["11"]);
+});
+
+test("a company's request: the packages of its cart, once, and a wrong captcha loses nothing", async () => {
+	const { page, text, button, settled } = await visitor({ language: "en" });
+	await button("Corporate wellness").click();
+	await button(/^Health day/).waitFor();
+	await app.look(page, "wellness");
+	await button(/^Health day/).click();
+	await button(text("select")).click();
+	await button(text("add_mor")).click();
+	await settled();
+	await button(/^Doctor on call/).click();
+	await button(text("select")).click();
+	await settled();
+	await button(`${text("remove")} Health day`).click();
+	await app.look(page, "wellness-cart");
+	await button(text("continue")).click();
+
+	const fill = (key: string, value: string) =>
+		page.getByRole("textbox", { name: text(key) }).fill(value);
+	await fill("your_name", "Sara Harbi");
+	await page.getByRole("textbox", { name: text("mobile") }).fill("500000001");
+	await fill("emailRegistration", "sara@najd.com");
+	await fill("company_name", "Najd Trading");
+	await fill("no_employes", "120");
+	await fill("cmpny_city", "Riyadh");
+	const captcha = page.getByRole("textbox").last();
+	await captcha.fill("0000");
+	await app.look(page, "wellness-form");
+	await button(text("submit")).click();
+	await page.getByText("The text does not match the picture").waitFor();
+	await settled();
+	await captcha.fill([...captchas(app.sandbox.world).values()].at(-1) ?? "");
+	app.sandbox.controls.next("wellnessRequest", { delay: 1200 });
+	await button(text("submit")).dblclick();
+	await app.arrivesAt("CorporateConfirmation");
+	await settled();
+	await app.look(page, "wellness-sent");
+	expect(sent("wellnessRequest").slice(1)).toMatchObject([
+		{ pkgs: [9], pc: "966", ph: "500000001", comp_name: "Najd Trading" },
+	]);
+	await button(text("back_home")).click();
+	await button("Corporate wellness").click();
+	await button(/^Health day/).waitFor();
+	expect(await page.getByText(text("view_cart")).count()).toBe(0);
+});
+
+test("losing weight: a package that another place does not have is not exchanged without a word", async () => {
+	const { page, text, button, settled } = await visitor({ language: "en" });
+	await button("Weight loss").click();
+	const confirm = button(text("location_confirm"));
+	const after = button("I have begun already");
+	await confirm.or(after).first().waitFor();
+	if (await confirm.count()) await confirm.click();
+	await after.click();
+	await button(/^Energy and vitamins/).waitFor();
+	await app.look(page, "weight-services");
+	await button(/^Energy and vitamins/).click();
+	const go = button(text("continue"));
+	await go.waitFor();
+	await settled();
+	await button("Energy and vitamins").click();
+	await app.look(page, "weight-package");
+
+	const move = async (latitude: number) => {
+		await page.evaluate((geoLat) => {
+			const { talvo } = (
+				globalThis as never as {
+					stores: typeof import("../src/stores").stores;
+				}
+			).stores;
+			talvo.saveLocation({ ...talvo.getLocation, geoLat } as never);
+		}, latitude);
+		await page.getByText(text("selected_location")).last().click();
+		await confirm.click();
+		await settled();
+	};
+	await move(21.5);
+	await page.getByText(text("not_offered_here")).waitFor();
+	expect(await go.isDisabled()).toBe(true);
+	await app.look(page, "weight-elsewhere");
+	await move(24.7136);
+	await go.click();
+	await times(page).first().waitFor();
+	const asked = app.sandbox.controls.requests
+		.map(({ body }) => body as Record<string, unknown> | undefined)
+		.filter((body) => body?.ispackage);
+	expect(asked.at(-1)).toMatchObject({ tests: ["755"], prd_id: "ST04" });
 });

@@ -1,5 +1,12 @@
+import type { DonationHistoryItem } from "../../src/services/programs";
 import type { Call, Handlers } from "../call.ts";
-import { bloodPackages, mayDonate, programs } from "../care/donations.ts";
+import { clockTime, longDay, plusDays, today } from "../care/days.ts";
+import {
+	bloodPackages,
+	mayDonate,
+	programs,
+	visitsOf,
+} from "../care/donations.ts";
 import { picture } from "../care/products.ts";
 import { careOf, refusal } from "../care/visits.ts";
 import { ok } from "../reply.ts";
@@ -40,6 +47,93 @@ const centres = team("lab", undefined, (call) => {
 		fields: { discounted_price: undefined, visit_fee_txt: undefined },
 	};
 });
+
+const months = {
+	en: "Jan Feb Mar Apr May Jun Jul Aug Sep Oct Nov Dec".split(" "),
+	ar: "يناير فبراير مارس أبريل مايو يونيو يوليو أغسطس سبتمبر أكتوبر نوفمبر ديسمبر".split(
+		" ",
+	),
+};
+
+/** What a programme has led to so far; visits that the app has booked for it stand as they are. */
+function historyOf(call: Call, sub_id: string): DonationHistoryItem[] {
+	const { open } = programs[sub_id];
+	const on = (day: string) => ({
+		dt: longDay(day, call.arabic),
+		clndr_month: months[call.arabic ? "ar" : "en"][Number(day.slice(5, 7)) - 1],
+		clndr_date: day.slice(8),
+	});
+	const sessn_ttl = call.text("Blood donation", "التبرع بالدم");
+	const at = clockTime("10:00", call.arabic);
+	const centre = [
+		{
+			icn: "locationIcon",
+			key: call.text("At", "في"),
+			value: call.text("your home", "منزلك"),
+		},
+	];
+	const states = [
+		["upcoming", call.text("Upcoming", "قادم")],
+		["completed", call.text("Completed", "مكتمل")],
+		["cancelled", call.text("Cancelled", "ملغى")],
+	];
+	const booked = visitsOf(call, sub_id).map((visit) => ({
+		typ: states[visit.status]?.[0],
+		status: states[visit.status]?.[1],
+		sessn_ttl,
+		sessn_info: centre,
+		tm: clockTime(visit.slt_tym, call.arabic),
+		apnt_id: visit.apnt_id,
+		...on(visit.date),
+	}));
+	const planned = booked.some(({ typ }) => typ === "upcoming");
+	return [
+		...(open && !planned
+			? [{ typ: "schedule", sessn_ttl, ...on(plusDays(today(), 1)) }]
+			: []),
+		...booked,
+		{
+			typ: "completed",
+			status: states[1][1],
+			sessn_ttl,
+			sessn_info: centre,
+			tm: at,
+			apnt_id: `${sub_id}1`,
+			...on(plusDays(today(), open ? -120 : -20)),
+			blood_case_report: {
+				rpt_details: [
+					{ label: call.text("Blood type", "فصيلة الدم"), value: "O+" },
+					{ label: call.text("Haemoglobin", "الهيموغلوبين"), value: "13.8" },
+				],
+				addnl_dtl: {
+					label: call.text("You can give blood again", "يمكنك التبرع مجدداً"),
+					value: call.text("after three months", "بعد ثلاثة أشهر"),
+				},
+			},
+			donor_card_link: `${call.origin}/papers/donor-card.pdf`,
+		},
+		...(open
+			? [
+					{
+						typ: "no_show",
+						status: call.text("Missed", "لم يتم الحضور"),
+						sessn_ttl,
+						tm: at,
+						apnt_id: `${sub_id}2`,
+						...on(plusDays(today(), -150)),
+					},
+					{
+						typ: "cancelled",
+						status: states[2][1],
+						sessn_ttl,
+						tm: at,
+						apnt_id: `${sub_id}3`,
+						...on(plusDays(today(), -180)),
+					},
+				]
+			: []),
+	];
+}
 
 /** A blue word in a heading. */
 const coloured = (text: string, clr = "#00315E") => ({ text, clr });
@@ -229,6 +323,70 @@ export const bloodDonation: Handlers = {
 		return ok(answer.data);
 	},
 	postbookBdp: inside,
+
+	postProgramDetails(call) {
+		const sub_id = String(call.body?.sub_id);
+		const program = programs[sub_id];
+		if (!program || call.account.personal.uid !== "1001")
+			return refusal(
+				call,
+				1001,
+				"This program was not found",
+				"لم يتم العثور على هذا البرنامج",
+			);
+		const hstry = historyOf(call, sub_id);
+		const given = hstry.filter(({ typ }) => typ === "completed").length;
+		return ok({
+			prd_id: "ST044",
+			totalCount: program.perYear,
+			filledCount: given,
+			times: call.text(
+				`${program.perYear} donations a year`,
+				`${program.perYear} تبرعات في السنة`,
+			),
+			type: call.text("Whole blood", "دم كامل"),
+			duration: call.text("for one year", "لمدة سنة"),
+			subc_lst: [
+				{
+					icon: "calendarIcon",
+					key: call.text("Given", "تم التبرع"),
+					value: String(given),
+				},
+			],
+			sessn_dur_note: [
+				{ txt: call.text("Your next donation", "تبرعك القادم"), type: "bold" },
+				{
+					txt: program.open
+						? call.text("You can choose a time now", "يمكنك اختيار الموعد الآن")
+						: call.text("Your body still needs time", "ما زال جسمك يحتاج وقتاً"),
+				},
+			],
+			donar_icn: "blooddonation",
+			schdl: hstry.some(({ typ }) => typ === "schedule"),
+			wait: {
+				titl: call.text("Why do I have to wait?", "لماذا يجب أن أنتظر؟"),
+				lst: [
+					call.text("The blood renews itself", "يحتاج الدم وقتاً ليتجدد"),
+					call.text("Iron stores fill up again", "يستعيد الجسم مخزون الحديد"),
+				],
+			},
+			...(!program.open && {
+				resn: {
+					titl: call.text("Wait longer after", "انتظر مدة أطول بعد"),
+					lst: [
+						call.text("a fever", "الحمى"),
+						call.text("an operation", "العمليات الجراحية"),
+					],
+				},
+			}),
+			prgm_info: [
+				{ desc: "450", lbl: call.text("ml each time", "مل في كل مرة") },
+				{ desc: "45", lbl: call.text("minutes", "دقيقة") },
+				{ desc: "3", lbl: call.text("lives helped", "أرواح تُنقذ") },
+			],
+			hstry,
+		});
+	},
 
 	getBloodQuestionnaiers: (call) =>
 		ok({

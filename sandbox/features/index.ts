@@ -21,6 +21,7 @@ import { notifications } from "./notifications.ts";
 import { pharmacies } from "./pharmacy.ts";
 import { places } from "./places.ts";
 import { prescribed } from "./prescribed.ts";
+import { programs } from "./programs.ts";
 import { referrals } from "./referrals.ts";
 import { refill } from "./refill.ts";
 import { results } from "./results.ts";
@@ -28,7 +29,10 @@ import { search } from "./search.ts";
 import { series } from "./series.ts";
 import { signIn } from "./signIn.ts";
 import { start } from "./start.ts";
+import { symptoms } from "./symptoms.ts";
 import { vaccinations } from "./vaccinations.ts";
+import { weightLoss } from "./weightLoss.ts";
+import { wellness } from "./wellness.ts";
 
 /** Every endpoint that the sandbox answers, one file for each feature. */
 export const handlers: Handlers = {
@@ -59,6 +63,10 @@ export const handlers: Handlers = {
 	...referrals,
 	...results,
 	...vaccinations,
+	...symptoms,
+	...wellness,
+	...weightLoss,
+	...programs,
 	...chronicCare,
 	...kidsVaccination,
 	...familyDoctor,

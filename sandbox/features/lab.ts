@@ -1,6 +1,6 @@
 import { contains } from "../../src/utility/typedText.ts";
 import type { Call, Handler, Handlers } from "../call.ts";
-import { longDay } from "../care/days.ts";
+import { longDay, plusDays, today } from "../care/days.ts";
 import {
 	covidPackages,
 	labPackages,
@@ -23,6 +23,9 @@ export const vouchers: Record<string, { eid?: string }> = {
 	"TLV-2026": {},
 	"TLV-HOSPITAL": { eid: "24" },
 };
+/** Those that have paid for a check. */
+const spent = ({ world }: Call) =>
+	world.keep("spentVouchers", () => new Set<string>());
 
 const [checkUp] = labPackages;
 
@@ -229,6 +232,61 @@ export const lab: Handlers = {
 		});
 	},
 
+	verifyVoucher(call) {
+		const { fn, ln, fn_ar, ln_ar, ph } = call.account.personal;
+		const { code } = call.body ?? {};
+		const text = call.text.bind(call);
+		if (code === "TLV-2025")
+			return refusal(
+				call,
+				1001,
+				"This voucher has expired",
+				"انتهت صلاحية هذه القسيمة",
+			);
+		if (spent(call).has(code))
+			return refusal(
+				call,
+				1001,
+				"This voucher has been used already",
+				"تم استخدام هذه القسيمة من قبل",
+			);
+		if (!vouchers[code])
+			return refusal(
+				call,
+				1001,
+				"This voucher is not valid",
+				"هذه القسيمة غير صالحة",
+			);
+		return ok({
+			voucher: {
+				code,
+				srvc_id: "91",
+				first_name: text(fn ?? "", fn_ar ?? fn ?? ""),
+				last_name: text(ln ?? "", ln_ar ?? ln ?? ""),
+				fn_ar,
+				ln_ar,
+				phone_code: "+966",
+				phone_no: ph,
+				comp_name: text("Najd Trading", "نجد التجارية"),
+				comp_addr: text("Olaya Street, Riyadh", "شارع العليا، الرياض"),
+				logo: "",
+				tat_text: text(
+					"Results within two days, to you and your employer",
+					"النتائج خلال يومين، لك ولجهة عملك",
+				),
+				voucher_expiry: longDay(plusDays(today(), 40), call.arabic),
+			},
+			services: [
+				{
+					name: text("Pre-employment check", "فحص ما قبل التوظيف"),
+					desc: "",
+					incl: checkUp.includes.map((name) => text(...name)),
+					inst: checkUp.prepare.map((words) => text(...words)),
+				},
+			],
+		});
+	},
+
 	async preEmpSlots(call) {
 		const { voucher_code, gndr } = call.body ?? {};
 		const voucher = vouchers[voucher_code];
@@ -266,7 +324,8 @@ export const lab: Handlers = {
 	async preEmpBook(call) {
 		const { voucher_code, st_tm, enty_id, locality, lon, lat } =
 			call.body ?? {};
-		if (!vouchers[voucher_code]) return missing(call, "voucher_code");
+		if (!vouchers[voucher_code] || spent(call).has(voucher_code))
+			return missing(call, "voucher_code");
 		Object.assign(call.body, {
 			strt_tym: st_tm,
 			eid: enty_id,
@@ -284,6 +343,7 @@ export const lab: Handlers = {
 		const visit = careOf(call.world).held(bookingid);
 		if (!visit) return missing(call, "slt_id");
 		const { facility } = visit.provider;
+		spent(call).add(voucher_code);
 		const { fn, ln, ar_name } = call.account.personal;
 		return ok({
 			title: call.text("Your check is booked", "تم حجز فحصك"),

@@ -252,7 +252,7 @@ const doctors =
 		const day = dayOf(call);
 		if (!day) return noDay(call);
 		const { cli_id, cli_ids, dept_id, emp_id } = call.body;
-		const departments = [cli_id ?? cli_ids ?? dept_id]
+		const departments = [cli_ids ?? cli_id ?? dept_id]
 			.flat()
 			.filter(Boolean)
 			.map(String);

@@ -150,7 +150,34 @@ import {
 	BloodDonation,
 	BloodDonationDetails,
 } from "../screens/programs/BloodDonation";
+import { BloodDonationProgramDetail } from "../screens/programs/BloodDonationProgramDetail";
 import { BloodEnroll } from "../screens/programs/BloodEnroll";
+import {
+	FollowUpService,
+	SelectedTests,
+} from "../screens/programs/FollowUpService";
+import {
+	BloodDonationProgram,
+	MyProgramDetails,
+} from "../screens/programs/MyPrograms";
+import { PreEmploymentConfirmation } from "../screens/programs/PreEmploymentConfirmation";
+import { PreEmploymentDetail } from "../screens/programs/PreEmploymentDetail";
+import { PreEmploymentVerification } from "../screens/programs/PreEmploymentVerification";
+import { DCSymptoms, SymptomDetails } from "../screens/programs/Symptoms";
+import {
+	ConsultationScreen,
+	EligibilityDetail,
+} from "../screens/programs/WeightLoss";
+import {
+	DCCorporateWellness,
+	WellnessCart,
+	WellnessDetails,
+} from "../screens/programs/Wellness";
+import { Wellnesspackages } from "../screens/programs/Wellnesspackages";
+import {
+	CorporateConfirmation,
+	WellnessRequestForm,
+} from "../screens/programs/WellnessRequestForm";
 import { ReferalFlow } from "../screens/referrals/ReferalFlow";
 import { ReferralDetailsScreen } from "../screens/referrals/ReferralDetailsScreen";
 import { LabAi } from "../screens/results/LabAi";
@@ -490,27 +517,27 @@ export const routes = {
 
 	// Health programs
 	BloodDonation: card(() => BloodDonation),
-	BloodDonationProgram: card(),
-	BloodDonationProgramDetail: card(),
+	BloodDonationProgram: card(() => BloodDonationProgram),
+	BloodDonationProgramDetail: card(() => BloodDonationProgramDetail),
 	BloodDonationDetails: card(() => BloodDonationDetails),
 	BloodDonationQuestionnare: card(),
 	BloodEnroll: card(() => BloodEnroll),
-	MyProgramDetails: card(),
+	MyProgramDetails: card(() => MyProgramDetails),
 	AppointmentModal: card(),
-	Wellnesspackages: card(),
-	WellnessRequestForm: card(),
-	DCCorporateWellness: card(),
-	WellnessDetails: card(),
-	WellnessCart: card(),
-	CorporateConfirmation: card(),
-	PreEmploymentVerification: card(),
-	PreEmploymentDetail: card(),
-	PreEmploymentConfirmation: card(),
-	ConsultationScreen: card(),
-	EligibilityDetail: card(),
-	FollowUpService: card(),
-	SelectedTests: card(),
+	Wellnesspackages: card(() => Wellnesspackages),
+	WellnessRequestForm: card(() => WellnessRequestForm),
+	DCCorporateWellness: card(() => DCCorporateWellness),
+	WellnessDetails: card(() => WellnessDetails),
+	WellnessCart: card(() => WellnessCart),
+	CorporateConfirmation: card(() => CorporateConfirmation),
+	PreEmploymentVerification: card(() => PreEmploymentVerification),
+	PreEmploymentDetail: card(() => PreEmploymentDetail),
+	PreEmploymentConfirmation: card(() => PreEmploymentConfirmation),
+	ConsultationScreen: card(() => ConsultationScreen),
+	EligibilityDetail: card(() => EligibilityDetail),
+	FollowUpService: card(() => FollowUpService),
+	SelectedTests: card(() => SelectedTests),
 	WeightLossProgram: card(),
-	DCSymptoms: card(),
-	SymptomDetails: card(),
+	DCSymptoms: card(() => DCSymptoms),
+	SymptomDetails: card(() => SymptomDetails),
 } satisfies Record<RouteName, RouteEntry>;

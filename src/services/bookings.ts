@@ -9,12 +9,18 @@ import type {
 	BloodBenefits,
 	BloodDetails,
 	BloodPackage,
+	ConsultationDetails,
 	DonationProgram,
+	FollowUpServices,
+	InsuranceProviders,
 	MyProgram,
 	MyProgramRecord,
 	SymptomDetail,
 	SymptomList,
 	VoucherDetail,
+	WeightLossJourney,
+	WellnessCatalogue,
+	WellnessDetailsRecord,
 } from "./programs";
 import type { ReferralItem, Slot } from "./search";
 
@@ -575,12 +581,13 @@ export const getBloodProgramService = send("getListBloodProgram");
 export const postProgramDetailsData =
 	send<DonationProgram>("postProgramDetails");
 export const postVerifyVoucher = send<VoucherDetail>("verifyVoucher");
-export const getcorporatelist = get<unknown>("corporateWellness");
-export const getWellnessDetails = get<unknown, string | number>(
+export const getcorporatelist = get<WellnessCatalogue>("corporateWellness");
+export const getWellnessDetails = get<WellnessDetailsRecord, string | number>(
 	"getWellnessDetails",
 	(id) => `?id=${id}`,
 );
-export const getInsuranceProvider = get<unknown>("insuranceProvider");
+export const getInsuranceProvider =
+	get<InsuranceProviders>("insuranceProvider");
 export const sumbitWellnessRequest = send("wellnessRequest");
 
 // Programmes, weight loss and symptoms
@@ -589,9 +596,15 @@ export const getNewMyProgramList = send<MyProgram[]>("getNewMyProgramList");
 export const getNewMyProgramDetails = send<MyProgramRecord>(
 	"getNewMyProgramDetails",
 );
-export const getConsultationDetails = get<unknown>("getConsultationDetails");
-export const getFollowUpServiceDetails = send("getFollowUpServiceDetails");
-export const getWeightLossJourney = get<unknown>("getWeightLossJourney");
+export const getConsultationDetails = get<ConsultationDetails>(
+	"getConsultationDetails",
+);
+export const getFollowUpServiceDetails = send<FollowUpServices>(
+	"getFollowUpServiceDetails",
+);
+export const getWeightLossJourney = get<WeightLossJourney>(
+	"getWeightLossJourney",
+);
 export const symptomList = send<SymptomList>("symptomList");
 export const symptomDetails = send<SymptomDetail>("symptomDetails");
 

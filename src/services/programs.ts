@@ -213,3 +213,86 @@ export interface SymptomDetail {
 	cli_ids?: unknown;
 	doctype_text?: { img?: string; ttl?: string };
 }
+
+// Wellness for companies
+
+export interface WellnessPackage {
+	/** As the server sends it: it goes back so. */
+	pkg_id: string | number;
+	pkg_nm?: string;
+	desc?: string;
+	img?: string;
+	inclusions?: string;
+}
+export interface WellnessCatalogue {
+	packages?: WellnessPackage[];
+	slide_images?: string[];
+	client_images?: string[];
+	share_url?: string;
+	/** Above the older list of the packages. */
+	headerText?: { text_en?: string; text_ar?: string; color?: string }[];
+}
+export interface WellnessDetailsRecord {
+	client_title?: string;
+	package_title?: string;
+	/** One, in spite of its name. */
+	packages?: WellnessPackage;
+	share_url?: string;
+}
+export interface InsuranceProviders {
+	insurance_provide?: { id?: string; name: string }[];
+}
+
+// Losing weight
+
+export interface ConsultationDetails {
+	imageList?: { url?: string; name?: string }[];
+	title?: { text?: string; clr?: string }[];
+	desc?: string;
+	/** Of the ways to the journey, and to what follows it. */
+	eg_lbl?: string;
+	al_lbl?: string;
+}
+export interface JourneyStep {
+	step_lbl?: string;
+	title?: string;
+	desc?: string;
+	img?: string;
+	lg_frst_clr?: string;
+	lg_secnd_clr?: string;
+	/** Without one there is nothing to book. */
+	btn_lbl?: string;
+	stid?: string;
+	clinic_id?: string;
+	prd_id?: string;
+}
+export interface WeightLossJourney {
+	title?: { text?: string; clr?: string }[];
+	steps?: JourneyStep[];
+	medication?: { title?: string; list?: string[]; inst?: string[] };
+}
+export interface FollowUpPackage {
+	pkg_id: string;
+	pkg_nm?: string;
+	desc?: string;
+	sample_obj?: { img?: string; name?: string };
+	tst_inst?: string[];
+	inc_test?: string;
+	tst_count_label?: string;
+	tst_nm?: string[];
+	price?: string | number;
+}
+export interface FollowUpServiceRecord {
+	/** "ST04" is lab work; anything else a doctor. */
+	prd_id?: string;
+	stid?: string;
+	clinic_id?: string;
+	img?: string;
+	title?: string;
+	desc?: string;
+	package?: FollowUpPackage;
+}
+export interface FollowUpServices {
+	title?: string;
+	services?: FollowUpServiceRecord[];
+}

@@ -84,6 +84,11 @@ export function referralTaps(
 		},
 
 		onscheduleClicked(session: OngoingActivity) {
+			if (session.type_of_booking !== "SESSION")
+				return open({
+					to: "BloodDonationProgramDetail",
+					params: { subId: session.sub_id, showqs: true },
+				});
 			home.sessionData = session;
 			home.sessionModal = true;
 		},

@@ -68,6 +68,8 @@ export async function chooseClinic(
 	}
 	bookings.setInstuntconsultation_prd_id(null);
 	if (clinic.is_symptom) {
+		// The guide finds the clinics; its card is none.
+		bookings.setClinicId("");
 		begin(5, 2);
 		bookings.setClinicName(getString("doctors_for_you") || "Doctors For You");
 		bookings.setSymptomStore({ showAnimatedLoader: true });

@@ -7,7 +7,7 @@ import type {
 	SelectionItem,
 	SharedReport,
 } from "../../services/bookings";
-import type { VoucherDetail } from "../../services/programs";
+import type { VoucherDetail, WellnessPackage } from "../../services/programs";
 import type {
 	ProviderRecord,
 	SessionChoice,
@@ -183,7 +183,7 @@ const fields = () => ({
 	donationSuccess: {} as Record<string, unknown>,
 	/** The voucher that pays for a check before an employment, and whom it is for. */
 	preEmpUserDetail: {} as NonNullable<VoucherDetail["voucher"]>,
-	wellnessCartStore: [] as unknown[],
+	wellnessCartStore: [] as WellnessPackage[],
 
 	bookingId: undefined as string | undefined,
 	/** The slot was taken meanwhile: the results load again. */

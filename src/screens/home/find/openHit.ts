@@ -132,6 +132,7 @@ export async function openHit(
 		return doctorTimes(stores, hit, 0);
 	}
 	if (type === "symptoms") {
+		bookings.setServiceInfo(video);
 		bookings.serviceUsed = consultation(4);
 		bookings.setStepIndex(1);
 		bookings.setClinicName(getString("doctors_for_you") || "Doctors For You");
