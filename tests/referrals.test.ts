@@ -30,6 +30,15 @@ function visitOf(fits: (visit: Visit) => boolean): Visit {
 	return visit;
 }
 
+const go = (page: Page, name: string, params: object) =>
+	page.evaluate(
+		([route, given]) =>
+			(
+				globalThis as never as { navigate: (...to: unknown[]) => void }
+			).navigate(route, given),
+		[name, params] as const,
+	);
+
 async function open(language: "ar" | "en") {
 	const page = await app.open({ language, phone: SARA });
 	await page.context().grantPermissions(["geolocation"]);
@@ -104,13 +113,7 @@ test("the nurse is followed on the map, and called from there", async () => {
 	const page = await open("en");
 	await app.arrivesAt("Dashboard");
 	await steer("track", { apnt_id: visit.apnt_id, stage: 1 });
-	await page.evaluate(
-		(apnt_id) =>
-			(
-				globalThis as unknown as Record<string, (...to: unknown[]) => void>
-			).navigate("UpcomingScreen", { apnt_id }),
-		visit.apnt_id,
-	);
+	await go(page, "UpcomingScreen", { apnt_id: visit.apnt_id });
 	await button(page, "Follow on the map").click();
 	await page.getByText("On the way to you").waitFor();
 	const minutes = page.getByText(/^\d+$/).first();
@@ -121,4 +124,29 @@ test("the nurse is followed on the map, and called from there", async () => {
 	await expect
 		.poll(() => bodiesOf("socketVideoCall").at(-1))
 		.toMatchObject({ type: "audiocall", doc_id: visit.provider.id });
+});
+
+test("what a doctor prescribed is looked for once it is known where", async () => {
+	const page = await app.open({ language: "ar", phone: SARA });
+	await app.arrivesAt("Dashboard");
+	await go(page, "ReferalFlow", {
+		req: { apnt_id: "700001", utid: "4", prod_id: "ST04" },
+		patientdata: { rel_id: "0", fn: "Sara" },
+	});
+	await page.getByText("الفحص الشامل").waitFor();
+	await button(page, "احجز الآن").click();
+	await page.context().grantPermissions(["geolocation"]);
+	await page
+		.context()
+		.setGeolocation({ latitude: 24.7136, longitude: 46.6753 });
+	await button(page, "موقعي الحالي").click();
+	await page
+		.getByText("ابحث عن مكان أو استخدم موقعك الحالي")
+		.waitFor({ state: "detached" });
+	await button(page, "تأكيد الموقع").click();
+	await times(page).first().waitFor();
+	expect(bodiesOf("multiLabResults").at(-1)).toMatchObject({
+		packages_obj: { 751: 1 },
+		tests_obj: { 701: 1 },
+	});
 });
