@@ -23,6 +23,7 @@ import { setHeaders, setSingleHeader } from "../services/shared";
 import { after } from "../utility/after";
 import * as deviceSettings from "../utility/deviceSettings";
 import { GEOCODE_PROVIDER, Language } from "../utility/enums";
+import { localityOf } from "./bookings/requests";
 import { type FlowFlags, flowFlags, serverFlow } from "./flow";
 
 /** Stands in until a place is chosen or found. */
@@ -111,7 +112,7 @@ export const talvo = makeAutoObservable({
 		return {
 			lat: String(geoLat || "0.0"),
 			lon: String(geoLng || "0.0"),
-			locality: currLocationDetails?.split(/[,،]/)[0] ?? "",
+			locality: localityOf(currLocationDetails),
 		};
 	},
 	/** The record that stands in until then has coordinates, too: those of the middle of the country. */
