@@ -252,3 +252,55 @@ test("losing weight: a package that another place does not have is not exchanged
 		.filter((body) => body?.ispackage);
 	expect(asked.at(-1)).toMatchObject({ tests: ["755"], prd_id: "ST04" });
 });
+
+test("programmes tell their true state after a reload: a session planned, a donation scheduled", async () => {
+	const { page, text, button, settled } = await visitor({ language: "en" });
+	const open = async (name: string, params: object) => {
+		await page.reload();
+		await button("Blood donation").waitFor();
+		await page.evaluate(
+			([route, given]) =>
+				(
+					globalThis as never as {
+						navigate: (to: unknown, params: unknown) => void;
+					}
+				).navigate(route, given),
+			[name, params],
+		);
+	};
+	const series = { sub_id: "7701", headerTitle: "Physiotherapy" };
+	await open("MyProgramDetails", series);
+	const plan = page.getByRole("button", {
+		name: text("schedule_now"),
+		disabled: false,
+	});
+	await plan.click();
+	await times(page).first().click();
+	await app.look(page, "program-plan");
+	await button(text("confirm")).click();
+	await app.arrivesAt("NewConfirmation");
+	await open("MyProgramDetails", series);
+	await page.getByText("Session 2").waitFor();
+	const [session] = visits().filter(
+		({ request }) => request?.sub_id === "7701",
+	);
+	await page.getByText(session.apnt_id).waitFor();
+	expect(await plan.count()).toBe(0);
+
+	const donations = { subId: "8801" };
+	await open("BloodDonationProgramDetail", donations);
+	await button(text("schdul_sessn")).click();
+	const no = page.getByRole("radio", { name: text("no"), exact: true });
+	await no.first().waitFor();
+	for (const option of await no.all()) await option.click();
+	await button(text("done")).click();
+	await button(text("ok")).click();
+	await button(text("location_confirm")).click();
+	await times(page).first().click();
+	await app.arrivesAt("NewConfirmation");
+	await settled();
+	await open("BloodDonationProgramDetail", donations);
+	await page.getByText("Upcoming", { exact: true }).waitFor();
+	await app.look(page, "program-donations");
+	expect(await button(text("schdul_sessn")).isDisabled()).toBe(true);
+});

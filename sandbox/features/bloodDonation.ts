@@ -335,6 +335,7 @@ export const bloodDonation: Handlers = {
 				"لم يتم العثور على هذا البرنامج",
 			);
 		const hstry = historyOf(call, sub_id);
+		const toPlan = hstry.some(({ typ }) => typ === "schedule");
 		const given = hstry.filter(({ typ }) => typ === "completed").length;
 		return ok({
 			prd_id: "ST044",
@@ -356,13 +357,18 @@ export const bloodDonation: Handlers = {
 			sessn_dur_note: [
 				{ txt: call.text("Your next donation", "تبرعك القادم"), type: "bold" },
 				{
-					txt: program.open
-						? call.text("You can choose a time now", "يمكنك اختيار الموعد الآن")
-						: call.text("Your body still needs time", "ما زال جسمك يحتاج وقتاً"),
+					txt: !program.open
+						? call.text("Your body still needs time", "ما زال جسمك يحتاج وقتاً")
+						: toPlan
+							? call.text(
+									"You can choose a time now",
+									"يمكنك اختيار الموعد الآن",
+								)
+							: call.text("Your time is booked", "تم حجز موعدك"),
 				},
 			],
 			donar_icn: "blooddonation",
-			schdl: hstry.some(({ typ }) => typ === "schedule"),
+			schdl: toPlan,
 			wait: {
 				titl: call.text("Why do I have to wait?", "لماذا يجب أن أنتظر؟"),
 				lst: [

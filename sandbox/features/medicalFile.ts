@@ -134,7 +134,7 @@ function tiles(call: Call): MedicalRecordTile[] {
 		tile("REC9", "health", "Health profile", "الملف الصحي"),
 		tile("REC10", "lifestyle", "Lifestyle", "نمط الحياة"),
 		tile("REC11", "insurance", "Insurance approvals", "موافقات التأمين"),
-		tile("REC7", "blood", "Blood donation", "التبرع بالدم"),
+		tile("REC7", "blood", "My programs", "برامجي"),
 		tile("REC12", "reminder", "Medicine reminder", "تذكير الأدوية"),
 	];
 }

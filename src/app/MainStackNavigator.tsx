@@ -6,7 +6,6 @@ import { Pages } from "../platform/layer/covers";
 import { NotAvailable } from "../screens/start/NotAvailable";
 import { card } from "../theme/presentation";
 import { type RouteEntry, routes } from "./routes";
-import { openStep } from "./unfinishedRoads";
 
 const Stack = createStackNavigator<RouteParams & { Gallery: undefined }>();
 
@@ -27,7 +26,7 @@ const returnsToOpenRoute: React.ComponentProps<
 			action.type === "NAVIGATE"
 				? {
 						...action,
-						payload: openStep({ ...payload, pop: payload?.pop ?? true }),
+						payload: { ...payload, pop: payload?.pop ?? true },
 					}
 				: action;
 		return original.getStateForAction(state, asked as typeof action, options);

@@ -168,6 +168,7 @@ import {
 	ConsultationScreen,
 	EligibilityDetail,
 } from "../screens/programs/WeightLoss";
+import { WeightLossProgram } from "../screens/programs/WeightLossProgram";
 import {
 	DCCorporateWellness,
 	WellnessCart,
@@ -537,7 +538,7 @@ export const routes = {
 	EligibilityDetail: card(() => EligibilityDetail),
 	FollowUpService: card(() => FollowUpService),
 	SelectedTests: card(() => SelectedTests),
-	WeightLossProgram: card(),
+	WeightLossProgram: card(() => WeightLossProgram),
 	DCSymptoms: card(() => DCSymptoms),
 	SymptomDetails: card(() => SymptomDetails),
 } satisfies Record<RouteName, RouteEntry>;

@@ -110,9 +110,6 @@ export function goBackBy(
 /** Whoever keeps which tab a new bar opens; the store registry fills it. */
 export const tabEvents = { chosen: (_tab?: OtherTab) => {} };
 
-/** Whether a page is there yet; whoever keeps the route table fills it. Ways to one that is missing stay closed. */
-export const pages = { isBuilt: (_name: RouteName) => true };
-
 /** The tabs anew, at the home unless another one is named, whatever was asked for before. */
 export function toHome(navigation: Navigator, tab?: OtherTab) {
 	tabEvents.chosen(tab);

@@ -277,17 +277,8 @@ const Session = ({
 	const toPlan = Boolean(item.ScheduleLabel);
 	const over = !toPlan && Number(item.status) !== AHEAD;
 	const coloured = (clr?: string) => (clr ? { color: clr } : undefined);
-	return (
-		<Pressable
-			accessibilityRole={toPlan ? undefined : "button"}
-			disabled={toPlan}
-			onPress={onPress}
-			style={({ pressed }) => [
-				styles.card,
-				styles.row,
-				pressed && styles.pressed,
-			]}
-		>
+	const content = (
+		<>
 			<View style={[styles.fill, own.session]}>
 				<View style={own.first}>
 					<CText style={[own.strong, coloured(item.session_clr)]}>
@@ -332,6 +323,22 @@ const Session = ({
 					<IKON name="smallRightArrowBlueIcon" width={14} height={14} />
 				</View>
 			)}
+		</>
+	);
+	// A card that cannot be pressed must not switch off the button in it.
+	return toPlan ? (
+		<Card style={styles.row}>{content}</Card>
+	) : (
+		<Pressable
+			accessibilityRole="button"
+			onPress={onPress}
+			style={({ pressed }) => [
+				styles.card,
+				styles.row,
+				pressed && styles.pressed,
+			]}
+		>
+			{content}
 		</Pressable>
 	);
 };

@@ -5,7 +5,7 @@ import { FileChoice } from "../../../components/files/FileActionRow";
 import { createFileActions } from "../../../components/files/fileActions";
 import { Loader } from "../../../components/Loader";
 import { RatingView } from "../../../components/rating/RatingView";
-import { leaveToTabs, pages } from "../../../navigation/service";
+import { leaveToTabs } from "../../../navigation/service";
 import { device } from "../../../platform/device";
 import { askForReview } from "../../../platform/review";
 import type {
@@ -74,12 +74,7 @@ const CompletedVisit = observer(function CompletedVisit({
 		if (device.os === "ios" ? hasAppStoreRating : hasPlayStoreRating)
 			askForReview();
 		// Once: whoever comes back from there wants to see the visit.
-		if (
-			record.assigndoctor_pop &&
-			!asked.current &&
-			navigation.isFocused() &&
-			pages.isBuilt("AssignDoctorScreen")
-		) {
+		if (record.assigndoctor_pop && !asked.current && navigation.isFocused()) {
 			asked.current = true;
 			navigation.navigate("AssignDoctorScreen", { apnt_id: record.apnt_id });
 		}
