@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { CModal } from "../../../components/CModal";
 import { CommonButton } from "../../../components/CommonButton";
 import { CText } from "../../../components/CText";
@@ -21,7 +21,7 @@ export const TravelCertificateAlert = ({
 		onClose={closeModal}
 		onBackButtonPress={closeModal}
 	>
-		<View style={styles.content}>
+		<ScrollView contentContainerStyle={styles.content}>
 			<IKON name="travelcon" width={56} height={56} />
 			<CText accessibilityRole="header" style={styles.title}>
 				{getString("travel_certificate")}
@@ -40,7 +40,7 @@ export const TravelCertificateAlert = ({
 					style={styles.answer}
 				/>
 			</View>
-		</View>
+		</ScrollView>
 	</CModal>
 );
 
