@@ -32,7 +32,7 @@ async function visitor({ language = "ar", phone = "500000001" }: Visit = {}) {
 }
 
 test("blood is given only by someone who was asked and may, with the package and the time of the page", async () => {
-	const { page, text, button, settled } = await visitor();
+	const { page, text, button, settled } = await visitor({ phone: "" });
 	const step = () =>
 		page.evaluate(
 			() =>
@@ -49,6 +49,18 @@ test("blood is given only by someone who was asked and may, with the package and
 	await app.look(page, "donation-details");
 	expect(await step()).toBe(2);
 	await button(text("donate_now")).dblclick();
+	await page
+		.getByRole("textbox", { name: text("enter_your_phone_number") })
+		.fill("500000001");
+	await button(text("continue")).click();
+	await page
+		.getByLabel(new RegExp(`^${text("code_digit")} \\d$`))
+		.first()
+		.waitFor();
+	await settled();
+	await page.keyboard.type("1234");
+	await page.getByText(text("welcome_msg")).waitFor();
+	await page.getByRole("dialog").getByRole("button").click();
 
 	const answer = async (key: "yes" | "no") => {
 		const options = page.getByRole("radio", { name: text(key), exact: true });

@@ -319,10 +319,15 @@ export const bloodDonation: Handlers = {
 			...(!sub_id && { items: () => items }),
 		})(call);
 		if (![1000, 1008].includes(answer.status)) return answer;
-		mayDonate(call).delete(uid);
 		return ok(answer.data);
 	},
-	postbookBdp: inside,
+	/** The answers hold for one donation; until it is paid for, another time can be chosen. */
+	async postbookBdp(call) {
+		const answer = await inside(call);
+		if (answer.status === 1000)
+			mayDonate(call).delete(call.account.personal.uid);
+		return answer;
+	},
 
 	postProgramDetails(call) {
 		const sub_id = String(call.body?.sub_id);
