@@ -1,0 +1,167 @@
+import { expect, test } from "vitest";
+import { changes } from "../sandbox/care/products.ts";
+import { careOf } from "../sandbox/care/visits.ts";
+import { caregiverRequests } from "../sandbox/features/caregivers.ts";
+import { readTexts } from "../sandbox/texts.ts";
+import { visitApp } from "./browser.ts";
+import { times } from "./times.ts";
+
+const app = visitApp();
+const table = readTexts();
+const PHONE = "500000001";
+
+const sent = (key: string) =>
+	app.sandbox.controls.requests
+		.filter((request) => request.key === key)
+		.map(({ body }) => body as Record<string, unknown>);
+
+async function visitor(language: "ar" | "en", phone?: string) {
+	const page = await app.open({ language, phone });
+	page.setDefaultTimeout(10_000);
+	await page.context().grantPermissions(["geolocation"]);
+	await page
+		.context()
+		.setGeolocation({ latitude: 24.7136, longitude: 46.6753 });
+	const text = (key: string) => table[key][language];
+	const button = (name: string | RegExp) =>
+		page.getByRole("button", { name, exact: true }).last();
+	return {
+		page,
+		text,
+		button,
+		async open(service: string) {
+			await button(service).click();
+			await button(text("location_confirm")).click();
+		},
+	};
+}
+
+test("a guest asks for a caregiver, once, and what is booked afterwards is something else", async () => {
+	const { page, text, button, open } = await visitor("ar");
+	await open("مرافق صحي");
+	await button(/^رعاية كبار السن/).click();
+	await button(/^أسبوعان/).click();
+	await page
+		.getByRole("textbox", { name: text("enter_your_phone_number") })
+		.fill(PHONE);
+	await button(text("continue")).click();
+	await page
+		.getByLabel(new RegExp(`^${text("code_digit")} \\d$`))
+		.first()
+		.waitFor();
+	await page.waitForTimeout(700);
+	await page.keyboard.type("1234");
+	await page.getByText(text("welcome_msg")).waitFor();
+	await page.getByRole("dialog").getByRole("button").click();
+	await page.getByRole("radio").first().click();
+	await button(text("send_req")).dblclick();
+	await page.getByText(text("talvo_contact")).waitFor();
+	expect(caregiverRequests(app.sandbox.world)).toEqual([
+		expect.objectContaining({
+			account: "1001",
+			pkg_code: "CG-ELDER",
+			price_index: 1,
+			pack_price: 2926,
+		}),
+	]);
+
+	await button(text("home")).click();
+	await open("غسيل الكلى");
+	await page.getByRole("radio").first().click();
+	await button(text("continue")).click();
+	await times(page).first().waitFor();
+	const [search] = sent("nurseSessionResult");
+	expect(search).toMatchObject({ tasks: ["941"] });
+});
+
+test("a visit of a series that someone else takes is named; the other times stay and are booked", async () => {
+	const { page, text, button, open } = await visitor("en", PHONE);
+	await open("Haemodialysis");
+	await page.getByRole("radio").first().click();
+	await button(text("continue")).click();
+	await times(page).first().click();
+	await page.getByRole("radio", { name: /^5 sessions/ }).click();
+	await button(text("confirm_visit")).click();
+	await page.getByRole("switch").click();
+	for (const visit of [2, 3, 4, 5]) {
+		await button(`${text("select_slot")}, Visit ${visit}`).click();
+		await times(page).first().click();
+		await button(text("close")).click();
+	}
+	await button(text("continue")).click();
+	await page.getByRole("radio").first().click();
+	await page.getByText("5 sessions").last().waitFor();
+
+	const planned = (await page.evaluate(
+		() =>
+			(globalThis as never as { stores: typeof import("../src/stores").stores })
+				.stores.bookings.sessionRequest,
+	)) as { eid: string; sessions: { date: string; strt_tym: string }[] };
+	const care = careOf(app.sandbox.world);
+	const provider = care.providers.find(
+		({ kind, facility }) => kind === "nurse" && facility.eid === planned.eid,
+	);
+	const { date, strt_tym } = planned.sessions[2];
+	const slot =
+		provider &&
+		care.slots(provider, date).find((one) => one.strt_tym === strt_tym);
+	if (!slot) throw new Error("the third time is not offered");
+	care.hold({
+		...care.of({ personal: { uid: "1001" } } as never)[0],
+		account: "1002",
+		provider,
+		date,
+		slt_tym: strt_tym,
+		slt_id: String(slot.slt_id),
+		status: 0,
+	});
+
+	await button(text("continue")).click();
+	await page.getByText(/^Visit 3 \(.*has just been taken/).waitFor();
+	await button(`${text("select_slot")}, Visit 3`).click();
+	await page.getByText(text("session_taken")).waitFor();
+	await times(page).first().click();
+	await page.waitForTimeout(2000);
+	await button(text("continue")).click();
+	await page.getByText("5 sessions").last().waitFor();
+	await page.waitForTimeout(2000);
+	await button(text("continue")).click();
+	await expect.poll(() => sent("nurseSubscrbSlot").length).toBe(2);
+	const [first, second] = sent("nurseSubscrbSlot") as (typeof planned)[];
+	const others = ({ sessions }: typeof planned) => sessions.toSpliced(2, 1);
+	expect(others(second)).toEqual(others(first));
+	expect(second.sessions[2]).not.toEqual(first.sessions[2]);
+});
+
+test("how many get a drip is kept on the way back, and a new list begins with none", async () => {
+	changes(app.sandbox.world).ST032 = { enableNewDesign: false };
+	const { page, text, button, open } = await visitor("en", PHONE);
+	await open("Vitamin drips");
+	for (const drip of [/^Energy drip/, /^Immunity drip/]) {
+		await button(drip).click();
+		await button(text("select")).click();
+	}
+	await page.waitForTimeout(700);
+	await button(text("continue")).click();
+	await times(page).first().waitFor();
+	expect(sent("covidVaccineList").at(-1)).toMatchObject({
+		tasks_obj: { 921: 1, 922: 1 },
+		is_multi_patient: true,
+	});
+	const total = () =>
+		page.evaluate(
+			() =>
+				(
+					globalThis as never as {
+						stores: typeof import("../src/stores").stores;
+					}
+				).stores.bookings.getTotalSelectedCount,
+		);
+	await button(text("back")).click();
+	await button(/^Energy drip/).waitFor();
+	expect(await total()).toBe(2);
+	await button(text("back")).click();
+	await open("Vitamin drips");
+	await button(/^Energy drip/).waitFor();
+	expect(await total()).toBe(0);
+});
