@@ -55,6 +55,8 @@ interface Shape {
 	/** Nothing is paid for it. */
 	free?: boolean;
 	visitFee?: number;
+	/** The same whoever comes; otherwise everyone has their own. */
+	fee?: number;
 	/** What insured patients pay, whatever it costs. */
 	share?: number;
 }
@@ -139,7 +141,8 @@ function prebook(call: Call, shape: Shape) {
 	const items = shape.items?.(body) ?? [];
 	if (shape.items && !items.length) return missing(call, "items");
 	const sum = items.reduce((total, { price }) => total + price, 0);
-	const fee = provider.fee && (provider.fee + (shape.visitFee ?? 0)) * times;
+	const own = shape.fee ?? provider.fee;
+	const fee = own && (own + (shape.visitFee ?? 0)) * times;
 	const full = shape.free ? 0 : fee + sum;
 	let price = full;
 	if (body.insured) {

@@ -2,6 +2,7 @@ import type { MedicationRefillInfo } from "../../src/services/pharmacy";
 import type { SlotGroup } from "../../src/services/search";
 import type { Call, Handlers } from "../call.ts";
 import { daysFromToday, minutesOf } from "../care/days.ts";
+import { PRICE } from "../care/instant.ts";
 import { picture } from "../care/products.ts";
 import type { Words } from "../care/providers.ts";
 import { careOf } from "../care/visits.ts";
@@ -91,5 +92,7 @@ export const refill: Handlers = {
 		needs: ["is_medical_refill"],
 		prd_id: "ST11",
 		video: true,
+		// Its price is asked for without naming a doctor.
+		fee: PRICE,
 	}),
 };

@@ -5,22 +5,19 @@ import {
 	useNavigation,
 } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
-import { useCallback, useEffect, useRef, useState } from "react";
+import { useCallback, useRef, useState } from "react";
 import { FlatList, StyleSheet, View } from "react-native";
-import { APIErrorComponent } from "../../components/APIErrorComponent";
 import { CText } from "../../components/CText";
-import { Loader } from "../../components/Loader";
-import { PageView } from "../../components/PageView";
+import { PatientRecordsPage } from "../../components/records/PatientRecordsPage";
+import { usePatientRecords } from "../../components/records/usePatientRecords";
 import type { RouteParams } from "../../navigation/params";
 import { leaveToTabs } from "../../navigation/service";
 import { textStart } from "../../platform/direction";
 import type { RelativeRecord } from "../../services/account";
 import type { ApprovalsAnswer } from "../../services/family";
 import { useStores } from "../../stores/context";
-import { turns } from "../../stores/flow";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
-import { TOAST_REF } from "../../utility/toastRef";
 import { Approval } from "./ClaimDetails";
 import { Insurance } from "./Insurance";
 import { InsuranceCard } from "./InsuranceCard";
@@ -33,39 +30,15 @@ export const InsuranceApproval = observer(function InsuranceApproval({
 }) {
 	const { authentication, common, patients } = useStores();
 	const navigation = useNavigation<NavigationProp<RouteParams>>();
-	const family = params?.patientList ?? patients.patientsList;
-	const [patient, setPatient] = useState<RelativeRecord>(
-		() =>
-			params?.selectedPatient ?? authentication.personalInfoRequestBody() ?? {},
+	/** Grows with each change of an insurance: a card from before it may be gone. */
+	const [changes, setChanges] = useState(0);
+	const records = usePatientRecords(
+		params,
+		({ rel_id }) => patients.getInsuranceApprovalStatus({ rel_id }),
+		{ about: String(changes) },
 	);
-	const { rel_id } = patient;
-	/** Nothing while it loads. */
-	const [answer, setAnswer] = useState<ApprovalsAnswer | { failed?: string }>();
-	const newest = useRef(turns()).current;
+	const { patient } = records;
 
-	const load = useCallback(async () => {
-		const isNewest = newest();
-		setAnswer(undefined);
-		const { error, message, response } =
-			await patients.getInsuranceApprovalStatus({ rel_id });
-		// Nobody's card may stand under someone else's name.
-		if (!isNewest()) return;
-		if (error) TOAST_REF.ShowToastFunction(message, 2000, "top");
-		setAnswer(error || !response ? { failed: message ?? "" } : response);
-	}, [newest, patients, rel_id]);
-
-	useEffect(() => {
-		load();
-	}, [load]);
-
-	// The header's list shows the store's family, which nobody may have asked for yet.
-	useEffect(() => {
-		if (!patients.patientsList.length)
-			patients.getPatiensList(authentication.personalInfoRequestBody());
-	}, [authentication, patients]);
-
-	const latest = useRef(load);
-	latest.current = load;
 	const seen = useRef(false);
 	useFocusEffect(
 		useCallback(() => {
@@ -75,7 +48,7 @@ export const InsuranceApproval = observer(function InsuranceApproval({
 			const changed = authentication.getRefershpage;
 			authentication.setRefreshPage(false);
 			if (!returned) return;
-			if (changed) latest.current();
+			if (changed) setChanges((before) => before + 1);
 			if (!patients.ismodified) return;
 			patients.ismodified = false;
 			common.setMedicalRefreshPage(true);
@@ -83,13 +56,7 @@ export const InsuranceApproval = observer(function InsuranceApproval({
 		}, [authentication, common, navigation, patients]),
 	);
 
-	function content() {
-		if (!answer) return <Loader size="large" />;
-		if ("failed" in answer)
-			return (
-				<APIErrorComponent message={answer.failed} fetchDataAgain={load} />
-			);
-		const { insuranceDetails, referrals } = answer as ApprovalsAnswer;
+	function content({ insuranceDetails, referrals }: ApprovalsAnswer) {
 		const { insurance, isInsurance } = insuranceDetails ?? {};
 		return (
 			<FlatList
@@ -141,30 +108,23 @@ export const InsuranceApproval = observer(function InsuranceApproval({
 				moreDetails: _rows,
 				...person
 			} = insuranceDetails ?? {};
-			return { ...person, rel_id };
+			return { ...person, rel_id: patient.rel_id };
 		}
 	}
 
 	return (
-		<PageView
-			hideSteps
+		<PatientRecordsPage
 			bgWhiteColor
 			showShadow
 			pageTitle={getString("approval_status")}
-			patientList={family.slice()}
-			selectedPatient={patient}
-			onUpdatePatient={(chosen) => {
-				patients.setSelectedPatientStore(chosen);
-				setPatient(chosen);
-			}}
+			records={records}
 		>
-			<View style={styles.page}>{content()}</View>
-		</PageView>
+			{content}
+		</PatientRecordsPage>
 	);
 });
 
 const styles = StyleSheet.create({
-	page: { flex: 1 },
 	list: { gap: 14, paddingTop: 12, paddingBottom: 30 },
 	head: { gap: 18 },
 	title: {

@@ -260,6 +260,8 @@ export function requests(state: BookingState) {
 						...shared,
 						emp_id,
 						share_all,
+						// Its patient may use an insurance that the list did not speak of.
+						...(insured && { insured }),
 						...place,
 						referral_id,
 						stid: undefined,

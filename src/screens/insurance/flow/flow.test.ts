@@ -1,6 +1,9 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { plusDays, today } from "../../../../sandbox/care/days.ts";
+import { careOf } from "../../../../sandbox/care/visits.ts";
 import { sandbox } from "../../../../tests/sandbox";
 import type { RelativeRecord } from "../../../services/account";
+import type { SlotGroup } from "../../../services/search";
 import { stores } from "../../../stores";
 import { ServicesType as Service } from "../../../utility/enums";
 import { storeToken } from "../../../utility/tokenUtil";
@@ -269,4 +272,79 @@ test("a doctor right now costs what the flow has said, and nobody uninsured book
 		},
 	});
 	expect(await book(person("Sara"))).toMatchObject({ error: true });
+});
+
+const place = { lat: "24.7", lng: "46.68", currLocationDetails: "Al Olaya" };
+const begins = (service: number, serviceId: string, productId: string) => {
+	bookings.setServiceInfo({ service, serviceId, empTypeId: "1" });
+	bookings.productId = productId;
+};
+const inTheList = async () => {
+	bookings.setSearchDate(plusDays(today(), 1));
+	const { data = [] } = await bookings.getSearchResults(place);
+	for (const row of data) {
+		const slot = row.slots?.find(({ available }) => available);
+		if (slot) return bookings.chooseSlot(row, slot, plusDays(today(), 1));
+	}
+};
+test.each([
+	[
+		"a longer consultation",
+		async () => {
+			begins(Service.VIDEO_CONSULTATION, "ST1", "ST11");
+			bookings._duration = 60;
+			await inTheList();
+		},
+	],
+	[
+		"a doctor at home",
+		async () => {
+			begins(Service.HOME_VISIT_CONSULTATION, "ST0", "ST01");
+			await inTheList();
+		},
+	],
+	[
+		"a referral whose list does not speak of insurance",
+		async () => {
+			begins(Service.VIDEO_CONSULTATION, "ST1", "ST11");
+			await inTheList();
+			bookings.setInsurancePopup(false);
+			bookings.setIsFORInsurnceReferal(true);
+			bookings.refferalId = "5506";
+		},
+	],
+	[
+		"a medicine that is prescribed again",
+		async () => {
+			begins(Service.VIDEO_CONSULTATION, "ST1", "ST11");
+			bookings.gender = "M";
+			bookings.setSearchDate(plusDays(today(), 1));
+			const { response } = (await bookings.getMedicalRefilSlots()) as {
+				response?: { slotsArr: SlotGroup[][] };
+			};
+			const slot = response?.slotsArr
+				.flat()
+				.flatMap(({ value = [] }) => value)
+				.find(({ available }) => available);
+			if (!slot) throw new Error("Nobody is free");
+			bookings.setNewDoctorFlow(true);
+			bookings.setforPharamacy(true);
+			bookings.setSessionreq({ ...slot });
+			bookings.chooseSlot({}, slot, plusDays(today(), 1));
+		},
+	],
+])("%s costs what the insurance has left of it", async (_, choose) => {
+	await choose();
+	const [{ personal }] = sandbox.world.accounts;
+	Object.assign(personal, { isInsurance: true, provider_code: "sidra" });
+	const patientData = { ...person("Sara"), ...personal };
+	const flow = begin(patientData);
+	await shows(flow, "covered");
+	bookings.selectedPatientDetails = { patientData, relation: "Myself" };
+	const request = { ...place, insuranceApplied: true };
+	const { bookingid } = await (bookings.getNewDoctorFlow
+		? bookings.sessionPrebook(request)
+		: bookings.preBookAppointment(request));
+	const held = careOf(sandbox.world).held(bookingid);
+	expect(held?.price).toBe(flow.state.price.pay_amount);
 });
