@@ -22,6 +22,7 @@ import { TOAST_REF } from "../../utility/toastRef";
 import { InsuranceErrorModels } from "./InsuranceErrorModels";
 import { type Insurer, InsurerGrid } from "./InsurerGrid";
 import { linkInsurance } from "./link";
+import { useInsuredPerson } from "./useInsuredPerson";
 import { useMembershipCheck } from "./useMembershipCheck";
 
 /** Links the insurance of whoever the Auth store keeps for it. Someone who is registering only chooses. */
@@ -37,7 +38,8 @@ export const InsuranceSelectionPage = observer(function InsuranceSelectionPage({
 	const [current, setCurrent] = useState<Insurer>();
 	const left = useRef(false);
 	const { isfromLink, isfromMedical } = route.params ?? {};
-	const record = authentication.getModifyDetails;
+	const insured = useInsuredPerson();
+	const record = insured();
 	const linked = record.isInsurance === true;
 
 	const membership = useMembershipCheck(
@@ -60,7 +62,9 @@ export const InsuranceSelectionPage = observer(function InsuranceSelectionPage({
 		membership.close();
 		if (isfromMedical) authentication.setRefreshPage(true);
 		navigation.dispatch(StackActions.pop(isfromLink ? 2 : 1));
-		if (!isfromMedical) navigation.navigate("InsuranceTranscationDetails");
+		if (isfromMedical) return;
+		authentication.setModifydetails(insured());
+		navigation.navigate("InsuranceTranscationDetails");
 	}
 
 	async function link() {
@@ -71,7 +75,7 @@ export const InsuranceSelectionPage = observer(function InsuranceSelectionPage({
 			});
 
 		membership.show("loader");
-		const person = authentication.getModifyDetails;
+		const person = insured();
 		const dob = dayFirst(readDay(person.dob) ?? "");
 		const outcome = await linkInsurance(
 			stores,
@@ -135,6 +139,7 @@ export const InsuranceSelectionPage = observer(function InsuranceSelectionPage({
 					{...membership.sheet}
 					modifyScreen={() => {
 						membership.close();
+						authentication.setModifydetails(insured());
 						navigation.navigate("ModifyDetailsScreen");
 					}}
 					handleback={membership.close}

@@ -26,6 +26,7 @@ import { CoverageDetails } from "./CoverageDetails";
 import { InsuranceCard, InsuranceRows } from "./InsuranceCard";
 import { ExpiryNotice, InsuranceMenu } from "./insuranceParts";
 import { TransactionsDetails } from "./TransactionsDetails";
+import { useInsuredPerson } from "./useInsuredPerson";
 import { useRemoval } from "./useRemoval";
 
 /** The insurance of whoever the Auth store keeps for it: what it covers, and what it has paid. */
@@ -37,9 +38,10 @@ export const InsuranceTranscationDetails = observer(
 	}) {
 		const { authentication } = useStores();
 		const navigation = useNavigation<NavigationProp<RouteParams>>();
-		/** Whom it was opened for; the store may go on to someone else. */
-		const [{ rel_id }] = useState(() => authentication.getModifyDetails);
-		const [card, setCard] = useState<InsuranceCardRecord>();
+		const insured = useInsuredPerson();
+		const { rel_id } = insured();
+		const [shown, setCard] = useState<InsuranceCardRecord>();
+		const card = rel_id === undefined ? undefined : shown;
 		const [begun, setBegun] = useState(false);
 		const [showsRows, setShowsRows] = useState(false);
 		const [menu, setMenu] = useState(false);
@@ -47,11 +49,17 @@ export const InsuranceTranscationDetails = observer(
 		const { popUpCount, keepsBelow } = route.params ?? {};
 		const close = (count = popUpCount || 1) =>
 			navigation.dispatch(StackActions.pop(count));
-		const linkAnother = () =>
+		function linkAnother() {
+			authentication.setModifydetails(insured());
 			navigation.dispatch(StackActions.replace("InsuranceSelectionPage"));
+		}
 
 		const ask = useCallback(
 			async (type: number) => {
+				if (rel_id === undefined) {
+					setBegun(true);
+					return undefined;
+				}
 				const { error, response } = await authentication.getInsuranceHistory({
 					rel_id,
 					type,

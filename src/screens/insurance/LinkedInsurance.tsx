@@ -21,11 +21,12 @@ import { isolated } from "../../utility/isolated";
 import { getString } from "../../utility/language";
 import { InsuranceRows } from "./InsuranceCard";
 import { InsuranceMenu } from "./insuranceParts";
+import { useInsuredPerson } from "./useInsuredPerson";
 import { useRemoval } from "./useRemoval";
 
 /** Everything that a linked insurance says, and what can be done with it. */
 const LinkedInsurance = observer(function LinkedInsurance({
-	card = {},
+	card: shown = {},
 	rows,
 	removable,
 	/** So many pages close with the header's cross, and once it is removed. */
@@ -42,14 +43,15 @@ const LinkedInsurance = observer(function LinkedInsurance({
 }) {
 	const { authentication } = useStores();
 	const navigation = useNavigation<NavigationProp<RouteParams>>();
-	/** Whom it was opened for; the store may go on to someone else. */
-	const [{ rel_id }] = useState(() => authentication.getModifyDetails);
+	const insured = useInsuredPerson();
+	const { rel_id } = insured();
 	const [menu, setMenu] = useState(false);
 	const pop = (count: number) =>
 		navigation.canGoBack()
 			? navigation.dispatch(StackActions.pop(count))
 			: leaveToTabs(navigation);
 	const removal = useRemoval(rel_id, () => pop(closesOnceRemoved));
+	const card = rel_id === undefined ? {} : shown;
 	return (
 		<View style={styles.page}>
 			<Image
@@ -89,7 +91,7 @@ const LinkedInsurance = observer(function LinkedInsurance({
 				</Pressable>
 			</View>
 			<View style={styles.rows}>
-				<InsuranceRows rows={rows} />
+				<InsuranceRows rows={rel_id === undefined ? [] : rows} />
 			</View>
 			<Pressable
 				accessibilityRole="button"
@@ -102,14 +104,15 @@ const LinkedInsurance = observer(function LinkedInsurance({
 			<InsuranceMenu
 				visible={menu}
 				onClose={() => setMenu(false)}
-				onLink={() =>
+				onLink={() => {
+					authentication.setModifydetails(insured());
 					navigation.dispatch(
 						StackActions.replace(
 							"InsuranceSelectionPage",
 							isfromMedical && { isfromMedical },
 						),
-					)
-				}
+					);
+				}}
 				onRemove={
 					removable && removal.ask
 						? () => {

@@ -1,4 +1,5 @@
 import { useNavigation } from "@react-navigation/native";
+import { useState } from "react";
 import { Image, StyleSheet } from "react-native";
 import { ImageAssets } from "../../assets/images";
 import { CommonButton } from "../../components/CommonButton";
@@ -17,7 +18,7 @@ import { useFaults } from "../../utility/useFaults";
 export function ModifyDetailsScreen() {
 	const { authentication } = useStores();
 	const navigation = useNavigation();
-	const person = authentication.getModifyDetails;
+	const [person] = useState(() => authentication.getModifyDetails);
 	const [details, change] = usePersonDetails(person);
 	const { faults, check } = useFaults(() => {
 		const { fName, mName, lName, number } = messages(
