@@ -11,6 +11,7 @@ import { textStart } from "../../platform/direction";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import { CText } from "../CText";
+import { FieldError } from "../FieldError";
 import { Grid } from "../Grid";
 import { IKON } from "../icons";
 import { Loader } from "../Loader";
@@ -119,11 +120,7 @@ export function AttachmentCell({
 				</Grid>
 				{busy && <Loader size="large" style={styles.busy} />}
 			</View>
-			{reportAttachments ? (
-				<CText accessibilityLiveRegion="polite" style={styles.error}>
-					{reportAttachments}
-				</CText>
-			) : null}
+			<FieldError text={reportAttachments} />
 			{uploads.sheets}
 		</View>
 	);
@@ -171,9 +168,4 @@ const styles = StyleSheet.create({
 		backgroundColor: theme.colors.red,
 	},
 	busy: { backgroundColor: "rgba(255, 255, 255, 0.7)" },
-	error: {
-		marginTop: 4,
-		color: theme.colors.red,
-		textAlign: textStart,
-	},
 });

@@ -4,6 +4,7 @@ import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import { AutogrowInput } from "../AutogrowInput";
 import { CText } from "../CText";
+import { FieldError } from "../FieldError";
 import { fieldStyles } from "../fieldStyles";
 
 /** What people want to say of a service in their own words. */
@@ -36,11 +37,7 @@ export const CommentSection = ({
 			onChangeText={onChangeText}
 			style={[fieldStyles.typed, fieldStyles.box, styles.box, { maxHeight }]}
 		/>
-		{errorMsg ? (
-			<CText accessibilityLiveRegion="polite" style={fieldStyles.error}>
-				{errorMsg}
-			</CText>
-		) : null}
+		<FieldError text={errorMsg} />
 	</View>
 );
 

@@ -8,6 +8,7 @@ import { ImageAssets } from "../../assets/images";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import { CText } from "../CText";
+import { FieldError } from "../FieldError";
 import { Grid } from "../Grid";
 import { IKON } from "../icons";
 import { ProgressiveImage } from "../ProgressiveImage";
@@ -65,11 +66,7 @@ export function RatingDoctor({
 				starItemStyle={styles.star}
 				getSelectedStars={getSelectedStars}
 			/>
-			{IderrorMsg ? (
-				<CText accessibilityLiveRegion="polite" style={styles.error}>
-					{IderrorMsg}
-				</CText>
-			) : null}
+			<FieldError text={IderrorMsg} style={styles.error} />
 			<Grid columns={2}>
 				{ratingList.map((option) => {
 					const chosen = isChosen(option);
@@ -115,7 +112,7 @@ const styles = StyleSheet.create({
 	},
 	service: { fontSize: 14, color: theme.colors.newgray, textAlign: "center" },
 	star: { marginHorizontal: 5 },
-	error: { color: theme.colors.red, textAlign: "center" },
+	error: { textAlign: "center" },
 	cell: { padding: 4 },
 	option: {
 		flexDirection: "row",

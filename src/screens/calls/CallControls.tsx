@@ -16,6 +16,7 @@ import { IKON } from "../../components/icons";
 import { ProgressiveImage } from "../../components/ProgressiveImage";
 import { OthersPicture, OwnPicture } from "../../platform/calls";
 import { network } from "../../platform/network";
+import { useAnnounced } from "../../platform/screenReader/useAnnounced";
 import { useWindow } from "../../platform/window";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
@@ -275,7 +276,12 @@ const LineNotice = observer(function LineNotice() {
 	const { videoConsultation: call } = useStores();
 	const [online, setOnline] = useState(true);
 	useEffect(() => network.subscribe(setOnline), []);
-	if (online && !call.isBroken) return null;
+	const state = online
+		? getString("connecting_init") || "Connecting"
+		: getString("no_connection") || "No Connection";
+	const away = !online || call.isBroken;
+	useAnnounced(away && state);
+	if (!away) return null;
 	return (
 		<View
 			accessibilityLiveRegion="polite"
@@ -288,11 +294,7 @@ const LineNotice = observer(function LineNotice() {
 				) : (
 					<IKON name="connectionWarningIcon" width={28} height={28} />
 				)}
-				<CText style={styles.noticeText}>
-					{online
-						? getString("connecting_init") || "Connecting"
-						: getString("no_connection") || "No Connection"}
-				</CText>
+				<CText style={styles.noticeText}>{state}</CText>
 				<CText style={styles.noticeText}>
 					{online
 						? getString("consider_moving") ||

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { AutogrowInput } from "../../../components/AutogrowInput";
 import { CText } from "../../../components/CText";
+import { FieldError } from "../../../components/FieldError";
 import { fieldStyles } from "../../../components/fieldStyles";
 import type { CancellationChoices } from "../../../services/appointments";
 import { getString } from "../../../utility/language";
@@ -66,11 +67,7 @@ export function ReasonPage({
 						}}
 						style={[fieldStyles.typed, fieldStyles.box, styles.box]}
 					/>
-					{problem ? (
-						<CText accessibilityLiveRegion="polite" style={fieldStyles.error}>
-							{problem}
-						</CText>
-					) : null}
+					<FieldError text={problem} />
 				</View>
 			)}
 		</ChoicePage>

@@ -6,6 +6,7 @@ import { FoldLink } from "../../../components/FoldLink";
 import { ReportsListView } from "../../../components/files/ReportsListView";
 import { IKON } from "../../../components/icons";
 import { AudioPlayer } from "../../../components/voice/AudioPlayer";
+import { useAnnounced } from "../../../platform/screenReader/useAnnounced";
 import type { InstantConsultationRecord } from "../../../services/bookings";
 import { useStores } from "../../../stores/context";
 import { theme } from "../../../theme/theme";
@@ -18,11 +19,14 @@ interface Section {
 	data: InstantConsultationRecord;
 }
 
-export const WaitingForAcceptanceText = ({ data }: Section) => (
-	<CText accessibilityLiveRegion="polite" style={styles.status}>
-		{data.status_msg}
-	</CText>
-);
+export function WaitingForAcceptanceText({ data }: Section) {
+	useAnnounced(data.status_msg);
+	return (
+		<CText accessibilityLiveRegion="polite" style={styles.status}>
+			{data.status_msg}
+		</CText>
+	);
+}
 
 export const ConsultationServiceSection = ({ data }: Section) => (
 	<View style={[cards.card, cards.row]}>

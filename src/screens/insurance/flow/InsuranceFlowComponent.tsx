@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect, useRef, useState } from "react";
-import { Image, ScrollView, StyleSheet, View } from "react-native";
+import { Image, ScrollView, StyleSheet, Text, View } from "react-native";
 import { ImageAssets } from "../../../assets/images";
 import { CModal } from "../../../components/CModal";
 import { CText } from "../../../components/CText";
@@ -378,13 +378,14 @@ const Refused = observer(function Refused({ flow, host }: PanelProps) {
 					</View>
 					<CText style={look.small}>
 						{words(getString("confirm_text"), "")}
-						<CText
+						<Text
 							accessibilityRole="link"
+							allowFontScaling={false}
 							onPress={openTerms}
-							style={[look.small, styles.link]}
+							style={styles.link}
 						>
 							{getString("term_condition")}
-						</CText>
+						</Text>
 					</CText>
 				</View>
 			)}
