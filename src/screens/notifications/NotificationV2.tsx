@@ -13,6 +13,7 @@ import { ImageAssets } from "../../assets/images";
 import { CText } from "../../components/CText";
 import { Loader } from "../../components/Loader";
 import { PageView } from "../../components/PageView";
+import { RetryNote } from "../../components/RetryNote";
 import type { RouteParams } from "../../navigation/params";
 import { onBack } from "../../platform/back";
 import { textStart } from "../../platform/direction";
@@ -38,6 +39,7 @@ export const NotificationV2 = observer(function NotificationV2({
 	const [loadingMore, setLoadingMore] = useState(false);
 	const [emptyImage, setEmptyImage] = useState("");
 	const [message, setMessage] = useState("");
+	const [failed, setFailed] = useState(false);
 
 	async function load(page: number) {
 		pages.current.last = page;
@@ -46,6 +48,7 @@ export const NotificationV2 = observer(function NotificationV2({
 		setLoading(false);
 		setLoadingMore(false);
 		setMessage(result.message ?? "");
+		setFailed(result.error);
 		if (result.error) {
 			pages.current = { last: 1, total: 0 };
 			TOAST_REF.ShowToastFunction(result.message, 2000);
@@ -153,7 +156,11 @@ export const NotificationV2 = observer(function NotificationV2({
 								resizeMode="contain"
 								style={styles.picture}
 							/>
-							<CText style={styles.message}>{message}</CText>
+							{failed ? (
+								<RetryNote message={message} again={reload} />
+							) : (
+								<CText style={styles.message}>{message}</CText>
+							)}
 						</View>
 					}
 					ListFooterComponent={

@@ -1,11 +1,12 @@
 import { type NavigationProp, useNavigation } from "@react-navigation/native";
-import { useEffect, useState } from "react";
+import { useCallback, useEffect, useState } from "react";
 import { Pressable, StyleSheet, TextInput, View } from "react-native";
 import { Busy } from "../../../components/Busy";
 import { CText } from "../../../components/CText";
 import { fieldStyles } from "../../../components/fieldStyles";
 import { IKON } from "../../../components/icons";
 import { Loader } from "../../../components/Loader";
+import { RetryNote } from "../../../components/RetryNote";
 import { SheetPage } from "../../../components/SheetPage";
 import type { RouteParams } from "../../../navigation/params";
 import { textStart } from "../../../platform/direction";
@@ -40,6 +41,7 @@ export function DeleteReasonsModal({
 		route.params?.personalData ?? authentication.personalData ?? {},
 	);
 	const [reasons, setReasons] = useState<DeletionReason[]>();
+	const [failed, setFailed] = useState(false);
 	const [selected, setSelected] = useState<string[]>([]);
 	const [otherText, setOtherText] = useState("");
 	const [deleted, setDeleted] = useState(false);
@@ -49,12 +51,16 @@ export function DeleteReasonsModal({
 	);
 	const isOther = selected.includes(OTHER);
 
-	useEffect(() => {
-		authentication.getReasons().then(({ error, message, response }) => {
-			if (error) say(message);
-			setReasons((!error && response) || []);
-		});
+	const load = useCallback(async () => {
+		setReasons(undefined);
+		const { error, message, response } = await authentication.getReasons();
+		if (error) say(message);
+		setFailed(error);
+		setReasons((!error && response) || []);
 	}, [authentication]);
+	useEffect(() => {
+		load();
+	}, [load]);
 
 	function toggleSelection(id: string) {
 		setSelected((before) => {
@@ -102,6 +108,7 @@ export function DeleteReasonsModal({
 			}
 		>
 			<View style={styles.reasons}>
+				{failed && <RetryNote again={load} />}
 				{reasons.map(({ id, name }) => {
 					const chosen = selected.includes(id);
 					return (
