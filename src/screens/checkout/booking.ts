@@ -447,6 +447,8 @@ export function booking(
 	function callPrebookApi() {
 		if (!talvo.hasChosenLocation) return say(getString("enter_location"));
 		const adds = state.isfromAppointment;
+		// A time that is taken, or a payment given up, leads back to the labs for these counts.
+		if (state.isModifiedCount && !adds) several.updateStore();
 		if (!state.isfromRefralFlow) bookings.setReferalAppId("");
 		const people = state.isfromRefralFlow ? ofReferral() : perPerson();
 		return run({

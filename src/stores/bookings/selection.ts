@@ -1,6 +1,7 @@
 import { computed, runInAction } from "mobx";
 import type { SelectionItem } from "../../services/bookings";
 import { ServicesType as Service } from "../../utility/enums";
+import { sameId } from "../../utility/sameId";
 import type { BookingState, Counts } from "./state";
 
 const chosen = ({ count = 0 }: SelectionItem) => count > 0;
@@ -186,9 +187,9 @@ export function selection(state: BookingState) {
 		countSelected(item: SelectionItem & { id?: string }, count: number) {
 			const entry = state.totalSeletcedIDs.find(
 				({ tsk_id, pkg_id, tst_id }) =>
-					(tsk_id && (tsk_id === item.id || tsk_id === item.tsk_id)) ||
-					(pkg_id && pkg_id === item.pkg_id) ||
-					(tst_id && tst_id === item.tst_id),
+					sameId(tsk_id, item.id ?? item.tsk_id) ||
+					sameId(pkg_id, item.pkg_id) ||
+					(!item.pkg_id && sameId(tst_id, item.tst_id)),
 			);
 			if (entry) runInAction(() => (entry.count = count));
 		},
