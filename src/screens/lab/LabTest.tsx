@@ -1,7 +1,7 @@
 import type { NavigationProp } from "@react-navigation/native";
 import { LinearGradient } from "expo-linear-gradient";
 import { observer } from "mobx-react-lite";
-import { type ReactElement, useState } from "react";
+import { type ReactElement, useMemo, useState } from "react";
 import { FlatList, Pressable, StyleSheet, Text, View } from "react-native";
 import { EmptyList } from "../../components/EmptyList";
 import { IKON } from "../../components/icons";
@@ -68,6 +68,16 @@ const LabHome = observer(function LabHome({
 		}),
 	);
 
+	// Thousands of lines are not made anew because a sheet opens over them.
+	const rows = useMemo(
+		() =>
+			rowsOf(offer.answer ?? {}, {
+				open: setShown,
+				all: (route) => navigation.navigate(route, { eid }),
+			}),
+		[offer.answer, navigation, eid],
+	);
+
 	const search = (item?: FilterChip) =>
 		navigation.navigate("SearchLabTest", {
 			...(item && { item_id: item.id, item_name: item.name }),
@@ -120,12 +130,9 @@ const LabHome = observer(function LabHome({
 			<Offered offer={offer}>
 				{(catalogue) => (
 					<FlatList
-						data={rowsOf(catalogue, {
-							open: setShown,
-							all: (route) => navigation.navigate(route, { eid }),
-						})}
-						keyExtractor={({ key }) => key as string}
-						renderItem={({ item }) => item}
+						data={rows}
+						keyExtractor={keyOf}
+						renderItem={draw}
 						showsVerticalScrollIndicator={false}
 						style={styles.ground}
 						contentContainerStyle={styles.list}
@@ -152,6 +159,9 @@ const LabHome = observer(function LabHome({
 		</LabPage>
 	);
 });
+
+const keyOf = ({ key }: ReactElement) => key as string;
+const draw = ({ item }: { item: ReactElement }) => item;
 
 const Arrow = () => (
 	<IKON

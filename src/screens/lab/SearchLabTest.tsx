@@ -1,10 +1,10 @@
 import type { NavigationProp } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useEffect, useRef, useState } from "react";
+import { type ReactElement, useEffect, useRef, useState } from "react";
 import {
+	FlatList,
 	Platform,
 	Pressable,
-	ScrollView,
 	StyleSheet,
 	Text,
 	TextInput,
@@ -133,45 +133,54 @@ export const SearchLabTest = observer(function SearchLabTest({
 
 	const results = (
 		<>
-			<ScrollView
-				keyboardShouldPersistTaps="handled"
-				showsVerticalScrollIndicator={false}
-				style={styles.ground}
-				contentContainerStyle={styles.results}
-			>
-				{loading ? (
-					<Loader size="small" />
-				) : found.none ? (
-					<CText style={styles.none}>{getString("no_result")}</CText>
-				) : found.failure ? (
-					<APIErrorComponent message={found.failure} fetchDataAgain={search} />
-				) : (
-					<>
-						<Section
-							{...fold("packages")}
-							more="more_pckgs"
-							less="show_less_pckgs"
-							items={found.packages}
-							card={(item) => (
-								<View key={item.pkg_id} style={styles.half}>
-									<PackageCard item={item} updateCount={setShown} />
-								</View>
-							)}
+			{loading || found.none || found.failure ? (
+				<View style={[styles.ground, styles.results]}>
+					{loading ? (
+						<Loader size="small" />
+					) : found.none ? (
+						<CText style={styles.none}>{getString("no_result")}</CText>
+					) : (
+						<APIErrorComponent
+							message={found.failure}
+							fetchDataAgain={search}
 						/>
-						<Section
-							{...fold("individual_tests")}
-							more="more_tests"
-							less="show_less_tests"
-							items={found.testList}
-							card={(item) => (
-								<View key={item.tst_id} style={styles.whole}>
-									<FeaturedTestCard item={item} enablePopup={setShown} />
-								</View>
-							)}
-						/>
-					</>
-				)}
-			</ScrollView>
+					)}
+				</View>
+			) : (
+				// A common word finds most of a catalogue: only what is on view is drawn.
+				<FlatList
+					data={[
+						...sectionOf({
+							...fold("packages"),
+							more: "more_pckgs",
+							less: "show_less_pckgs",
+							items: found.packages,
+							columns: 2,
+							card: (item) => (
+								<PackageCard item={item} updateCount={setShown} />
+							),
+						}),
+						...sectionOf({
+							...fold("individual_tests"),
+							more: "more_tests",
+							less: "show_less_tests",
+							items: found.testList,
+							columns: 1,
+							card: (item) => (
+								<FeaturedTestCard item={item} enablePopup={setShown} />
+							),
+						}),
+					]}
+					keyExtractor={({ key }) => key as string}
+					renderItem={({ item }) => item}
+					keyboardShouldPersistTaps="handled"
+					showsVerticalScrollIndicator={false}
+					maxToRenderPerBatch={4}
+					windowSize={5}
+					style={styles.ground}
+					contentContainerStyle={styles.results}
+				/>
+			)}
 			<LabSelectionBar
 				navigation={navigation}
 				onClick={() => navigation.navigate("SelectedServicesScreen")}
@@ -241,47 +250,65 @@ interface SectionProps {
 	more: string;
 	less: string;
 	items?: LabPackageOrTest[];
-	card: (item: LabPackageOrTest) => ReactNode;
+	columns: number;
+	card: (item: LabPackageOrTest) => ReactElement;
 }
 
-function Section({
+/** The lines of one kind: its heading, its cards, and what folds them. */
+function sectionOf({
 	title,
 	all,
 	toggle,
 	more,
 	less,
 	items = [],
+	columns,
 	card,
-}: SectionProps) {
-	if (!items.length) return null;
-	return (
-		<View style={styles.section}>
-			<CText accessibilityRole="header" style={styles.title}>
-				{getString(title)}
-			</CText>
-			<View style={styles.cards}>
-				{(all ? items : items.slice(0, FIRST)).map(card)}
-			</View>
-			{items.length > FIRST && (
-				<Pressable
-					accessibilityRole="button"
-					aria-expanded={all}
-					hitSlop={10}
-					onPress={toggle}
-					style={styles.toggle}
-				>
-					<Text allowFontScaling={false} style={styles.link}>
-						{getString(all ? less : more)}
-					</Text>
-					<IKON
-						name={all ? "blueDropDownUpArrow" : "BlueDropDownDownArrow"}
-						width={13}
-						height={13}
-					/>
-				</Pressable>
-			)}
-		</View>
+}: SectionProps): ReactElement[] {
+	if (!items.length) return [];
+	const shown = all ? items : items.slice(0, FIRST);
+	const lines = shown.flatMap((_, index) =>
+		index % columns ? [] : [shown.slice(index, index + columns)],
 	);
+	return [
+		<CText key={title} accessibilityRole="header" style={styles.title}>
+			{getString(title)}
+		</CText>,
+		...lines.map((line) => (
+			<View
+				key={`${title} ${line[0].pkg_id ?? line[0].tst_id}`}
+				style={styles.line}
+			>
+				{line.map((item) => (
+					<View key={item.pkg_id ?? item.tst_id} style={styles.cell}>
+						{card(item)}
+					</View>
+				))}
+				{line.length < columns && <View style={styles.cell} />}
+			</View>
+		)),
+		...(items.length > FIRST
+			? [
+					<Pressable
+						key={more}
+						accessibilityRole="button"
+						aria-expanded={all}
+						hitSlop={10}
+						onPress={toggle}
+						style={styles.toggle}
+					>
+						<Text allowFontScaling={false} style={styles.link}>
+							{getString(all ? less : more)}
+						</Text>
+						<IKON
+							name={all ? "blueDropDownUpArrow" : "BlueDropDownDownArrow"}
+							width={13}
+							height={13}
+						/>
+					</Pressable>,
+				]
+			: []),
+	];
 }
 
 const { colors, fontFamily } = theme;
@@ -324,7 +351,7 @@ const styles = StyleSheet.create({
 		color: colors.primary,
 	},
 	ground: { flex: 1, backgroundColor: "#F7FAFD" },
-	results: { flexGrow: 1, gap: 22, padding: 15 },
+	results: { flexGrow: 1, gap: 10, padding: 15 },
 	none: {
 		marginTop: 60,
 		fontSize: 15,
@@ -332,7 +359,6 @@ const styles = StyleSheet.create({
 		color: colors.newgray,
 		textAlign: "center",
 	},
-	section: { gap: 10 },
 	title: {
 		fontSize: 17,
 		lineHeight: 27,
@@ -340,19 +366,14 @@ const styles = StyleSheet.create({
 		color: colors.titleBlue,
 		textAlign: textStart,
 	},
-	cards: {
-		flexDirection: "row",
-		flexWrap: "wrap",
-		justifyContent: "space-between",
-		rowGap: 10,
-	},
-	half: { width: "48.6%" },
-	whole: { width: "100%" },
+	line: { flexDirection: "row", gap: 10 },
+	cell: { flex: 1 },
 	toggle: {
 		flexDirection: "row",
 		alignSelf: "center",
 		alignItems: "center",
 		gap: 8,
+		marginBottom: 12,
 		paddingVertical: 6,
 	},
 	link: {
