@@ -126,6 +126,50 @@ test("a package for two and a test for one: one number on every page, in the sea
 	await app.look(page, "lab-confirmation");
 });
 
+test("fewer people at the last step, then the time is taken: the labs are asked for the new number", async () => {
+	const visit = await visitor("en");
+	const { page, button, text, total } = visit;
+	await openLab(visit);
+	await button("Full check-up").click();
+	await settled(page);
+	await page.getByRole("button", { name: "+" }).click();
+	await button(text("select")).click();
+	await total(2).waitFor();
+	await button(text("continue")).click();
+	await times(page).first().click();
+	await page.getByText(text("choose_patient")).waitFor();
+	await page.getByRole("button", { name: "-" }).click();
+	await page.getByRole("checkbox", { name: "Layan" }).click();
+	app.sandbox.controls.next("multiPatientPreBook", { status: 1003 });
+	await button(text("continue")).click();
+	await expect
+		.poll(() => sent("multiLabResults").map((body) => body.packages_obj))
+		.toEqual([{ 751: 2 }, { 751: 1 }]);
+	await times(page).first().waitFor();
+	await page.keyboard.press("Escape");
+	await total(1).waitFor();
+});
+
+test("a word that finds a thousand tests draws those on view", async () => {
+	const visit = await visitor("en");
+	const { page, button, text } = visit;
+	await openLab(visit);
+	await button(text("srch_pkg_tst")).click();
+	app.sandbox.controls.next("labTechPackagesAndSearchFilter", {
+		status: 1000,
+		data: {
+			testList: Array.from({ length: 1000 }, (_, index) => ({
+				tst_id: String(index),
+				tst_nm: `Panel ${index}`,
+			})),
+		},
+	});
+	await page.getByRole("textbox").fill("panel");
+	await button(text("more_tests")).click();
+	await button("Panel 5").waitFor();
+	expect(await page.getByText(/^Panel/).count()).toBeLessThan(100);
+});
+
 test("advice from a doctor in between changes nothing about the lab work", async () => {
 	const visit = await visitor("en");
 	const { page, button, text, total } = visit;

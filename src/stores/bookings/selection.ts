@@ -35,7 +35,9 @@ export function selection(state: BookingState) {
 	);
 
 	return {
-		countOf: (item: SelectionItem) => counts.get().get(nameOf(item)) ?? 0,
+		/** A card that asks is drawn again for its own count only. */
+		countOf: (item: SelectionItem) =>
+			computed(() => counts.get().get(nameOf(item)) ?? 0).get(),
 
 		/** So many of it from now on; none takes it out of the booking, not off the list. */
 		choose(item: SelectionItem, count: number) {
