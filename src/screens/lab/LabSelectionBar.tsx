@@ -47,7 +47,7 @@ export const LabSelectionBar = observer(function LabSelectionBar({
 						accessibilityRole="button"
 						disabled={total <= 0}
 						onPress={() => {
-							if (logged && !isforselectscreen) logLabChoice(stores);
+							if (logged) logLabChoice(stores, false);
 							onClick();
 						}}
 						style={({ pressed }) => [styles.chosen, pressed && styles.pressed]}

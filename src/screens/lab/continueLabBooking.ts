@@ -6,12 +6,16 @@ import { LOG_EVENT } from "../../utility/analytics";
 import { SERVICE_TYPE_ID, ServicesType, USER_TYPE } from "../../utility/enums";
 
 /** What is chosen, as it is told to those who count. */
-export function logLabChoice({ bookings }: Pick<Stores, "bookings">) {
+export function logLabChoice(
+	{ bookings }: Pick<Stores, "bookings">,
+	/** The way on from it; a look at the choice adds nothing to a visit yet. */
+	goesOn = true,
+) {
 	const chosen: LabPackageOrTest[] = bookings.getSelectedMultiLabList.filter(
 		({ count = 0 }) => count > 0,
 	);
 	LOG_EVENT(
-		bookings.getSelectedLabtechPatientList.length
+		goesOn && bookings.getSelectedLabtechPatientList.length
 			? "event_upcoming_addmore"
 			: "event_selected_testorpacakge",
 		{
