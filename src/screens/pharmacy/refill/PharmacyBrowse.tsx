@@ -202,7 +202,7 @@ export const PharmacyBrowse = observer(function PharmacyBrowse({
 						{rows.map((groups, at) => (
 							// biome-ignore lint/suspicious/noArrayIndexKey: a new day brings new rows
 							<View key={at} style={look.card}>
-								{groups.map(({ label, value }) =>
+								{groups.map(({ label, value = [] }) =>
 									value.length ? (
 										<View key={label} style={styles.group}>
 											<CText style={look.name}>{label}</CText>
