@@ -49,6 +49,9 @@ export const FollowupSelectSlot = observer(function FollowupSelectSlot({
 	const [groups, setGroups] = useState<SlotGroup[]>();
 	const [slot, setSlot] = useState<Slot>();
 	const [busy, setBusy] = useState(true);
+	/** The day's times did not come; another try asks for the same day. */
+	const [failed, setFailed] = useState(false);
+	const [tries, setTries] = useState(0);
 	const asked = useRef("");
 	/** How many more days may pass by in search of a free time. */
 	const seeking = useRef(0);
@@ -56,13 +59,14 @@ export const FollowupSelectSlot = observer(function FollowupSelectSlot({
 	const slotWidth = Math.floor((useWindow().width - 2 * PADDING - 2 * GAP) / 3);
 
 	useEffect(() => {
-		asked.current = day;
+		const turn = `${day} ${tries}`;
+		asked.current = turn;
 		setSlot(undefined);
 		setBusy(true);
 		appointments
 			.appointmnetslotAvailble({ apnt_id, date: day, stid, utid, uid, eid })
 			.then(({ error, message, responce }) => {
-				if (asked.current !== day) return;
+				if (asked.current !== turn) return;
 				const slots = Object.values(responce?.data?.slots ?? []);
 				if (!error && seeking.current && nothingFree(slots)) {
 					seeking.current -= 1;
@@ -72,9 +76,10 @@ export const FollowupSelectSlot = observer(function FollowupSelectSlot({
 				seeking.current = 0;
 				setBusy(false);
 				setGroups(slots);
+				setFailed(error);
 				if (error) TOAST_REF.ShowToastFunction(message, 2000);
 			});
-	}, [appointments, day, apnt_id, stid, utid, uid, eid]);
+	}, [appointments, day, tries, apnt_id, stid, utid, uid, eid]);
 
 	async function confirm() {
 		if (!slot) return;
@@ -139,6 +144,12 @@ export const FollowupSelectSlot = observer(function FollowupSelectSlot({
 					<CText style={isEmpty ? styles.none : styles.title}>
 						{getString(isEmpty ? "no_slots_available" : "select_slot")}
 					</CText>
+				)}
+				{failed && (
+					<CommonButton
+						title={getString("tryagain")}
+						onPress={() => setTries(tries + 1)}
+					/>
 				)}
 				{isEmpty && (
 					<CommonButton
