@@ -50,6 +50,7 @@ export const AddRecords = observer(function AddRecord({
 		categories.find(({ id }) => sameId(id, draft.category)) ?? categories[0];
 	const [uploading, setUploading] = useState(false);
 	const [busy, setBusy] = useState(false);
+	const [choices, setChoices] = useState(0);
 	const navigation = useNavigation();
 	const later = useLater();
 	const name = draft.name.trim();
@@ -69,6 +70,7 @@ export const AddRecords = observer(function AddRecord({
 
 	function choose({ id }: Category) {
 		change({ category: id, type: undefined, name: "" });
+		setChoices((before) => before + 1);
 		reset();
 	}
 
@@ -149,9 +151,9 @@ export const AddRecords = observer(function AddRecord({
 				</View>
 			</View>
 			<RecordFields
-				key={category?.id}
 				types={category?.type}
 				type={draft.type}
+				typeKey={choices}
 				onType={(type) => change({ type })}
 				name={draft.name}
 				onName={(text) => change({ name: text })}

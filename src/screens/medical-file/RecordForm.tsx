@@ -69,6 +69,7 @@ export interface RecordFaults {
 export const RecordFields = ({
 	types = [],
 	type,
+	typeKey,
 	onType,
 	name,
 	onName,
@@ -80,6 +81,8 @@ export const RecordFields = ({
 	/** None where its kind has no types. */
 	types?: Option[];
 	type?: Option;
+	/** Changes when the choice of a type begins anew; files on their way stay. */
+	typeKey?: number;
 	onType: (type?: Option) => void;
 	name: string;
 	onName: (name: string) => void;
@@ -92,6 +95,7 @@ export const RecordFields = ({
 	<>
 		{types.length > 0 && (
 			<CPicker
+				key={typeKey}
 				label={getString("radiology_type")}
 				placeholder={getString("select")}
 				list={types}
