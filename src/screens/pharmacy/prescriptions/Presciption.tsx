@@ -1,10 +1,12 @@
 import type { StackNavigationProp } from "@react-navigation/stack";
+import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { FlatList, Pressable, StyleSheet, View } from "react-native";
 import { CText } from "../../../components/CText";
 import { IKON } from "../../../components/icons";
 import { Offered, useOffer } from "../../../components/Offered";
 import { NoRecords } from "../../../components/records/NoRecords";
+import { useAccount } from "../../../components/records/usePatientRecords";
 import { SearchToolbar } from "../../../components/toolbar/SearchToolbar";
 import type { RouteParams } from "../../../navigation/params";
 import { isRTL } from "../../../platform/direction";
@@ -19,12 +21,24 @@ import { line, look } from "../styles";
 
 const HOME_VISIT = "Home visit";
 
-/** Everything that anyone of the account has been prescribed. */
-export function Presciption({
-	navigation,
-}: {
+interface PageProps {
 	navigation: StackNavigationProp<RouteParams>;
-}) {
+}
+
+/** Everything that anyone of the account has been prescribed. */
+export const Presciption = observer(function Presciption({
+	navigation,
+}: PageProps) {
+	const account = useAccount();
+	// Whoever signs in next begins anew.
+	return account ? (
+		<Prescriptions key={account} navigation={navigation} />
+	) : (
+		<View style={styles.page} />
+	);
+});
+
+function Prescriptions({ navigation }: PageProps) {
 	const { authentication, patients } = useStores();
 	const [typed, setTyped] = useState("");
 	const offer = useOffer(() => {
