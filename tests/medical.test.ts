@@ -113,9 +113,17 @@ test("an X-ray is kept once, renamed and deleted, and the file follows", async (
 	await press("حفظ");
 	for (const fault of ["please_select_report", "please_enter_valid_name"])
 		await page.getByText(text(fault)).waitFor();
-	await press(/^النوع/);
-	await page.getByText("أشعة سينية", { exact: true }).last().click();
-	await press(text("done"));
+	async function chooseType() {
+		await press(/^النوع/);
+		await page.getByText("أشعة سينية", { exact: true }).last().click();
+		await press(text("done"));
+		await page.getByRole("dialog").waitFor({ state: "detached" });
+	}
+	await chooseType();
+	// The form begins anew with its kind, and says so.
+	await page.getByRole("radio", { name: "الأشعة" }).click();
+	await page.getByText("أشعة سينية").waitFor({ state: "detached" });
+	await chooseType();
 	await page.getByRole("textbox", { name: "اسم السجل" }).fill(" الركبة ");
 	const chooser = page.waitForEvent("filechooser");
 	await press(text("upload"));
