@@ -87,7 +87,7 @@ test("from a prescription to the door, and a rating", async () => {
 	await page.getByText("Rate this service").click();
 	await button(page, "2 of 5 stars").click();
 	await page.getByText("Poorly packed").click();
-	await button(page, "Continue").dblclick();
+	await button(page, "Send").dblclick();
 	await page.getByText("for your feedback").waitFor();
 	await button(page, "Continue").click();
 	await page.getByRole("img", { name: "2 of 5 stars" }).waitFor();
@@ -172,6 +172,8 @@ test("a guest signs in for the wish list, puts a product into the cart, and is b
 	await page.getByRole("tab", { name: "Pharmacy" }).click();
 	await button(page, "Shop").click();
 	const wishes = paying(page).getByRole("button", { name: "My wish list" });
+	// Presses on a hosted page don't wait for this by themselves.
+	await page.getByTestId("touch-pause").waitFor({ state: "detached" });
 	await wishes.click();
 	await page.getByRole("textbox").first().fill("500000001");
 	await button(page, "Continue").click();

@@ -3,7 +3,6 @@ import type { StackNavigationProp } from "@react-navigation/stack";
 import { observer } from "mobx-react-lite";
 import { useCallback, useMemo, useRef, useState } from "react";
 import {
-	ActivityIndicator,
 	FlatList,
 	RefreshControl,
 	StatusBar,
@@ -14,6 +13,7 @@ import { SafeAreaView } from "react-native-safe-area-context";
 import { APIErrorComponent } from "../../components/APIErrorComponent";
 import { CText } from "../../components/CText";
 import { IKON } from "../../components/icons";
+import { NextPage } from "../../components/lists/NextPage";
 import type { RouteParams } from "../../navigation/params";
 import { navigate } from "../../navigation/service";
 import { textStart } from "../../platform/direction";
@@ -196,11 +196,7 @@ const AppointmentList = observer(function AppointmentList({
 								</CText>
 							</View>
 						}
-						ListFooterComponent={
-							list.loadingMore ? (
-								<ActivityIndicator size="large" color={theme.colors.blue} />
-							) : null
-						}
+						ListFooterComponent={<NextPage loading={list.loadingMore} />}
 						showsVerticalScrollIndicator={false}
 						initialNumToRender={5}
 						maxToRenderPerBatch={2}

@@ -2,7 +2,6 @@ import { useFocusEffect } from "@react-navigation/native";
 import type { StackScreenProps } from "@react-navigation/stack";
 import { useCallback, useEffect, useRef, useState } from "react";
 import {
-	ActivityIndicator,
 	FlatList,
 	Image,
 	Pressable,
@@ -16,6 +15,7 @@ import { CommonButton } from "../../components/CommonButton";
 import { CText } from "../../components/CText";
 import { HeaderTitle } from "../../components/HeaderTitle";
 import { IKON } from "../../components/icons";
+import { NextPage } from "../../components/lists/NextPage";
 import { Offered } from "../../components/Offered";
 import { SearchFile } from "../../components/SearchFile";
 import type { RouteParams } from "../../navigation/params";
@@ -176,11 +176,7 @@ export function DoctorListScreen({
 						ListEmptyComponent={
 							<CText style={styles.none}>{getString("no_result")}</CText>
 						}
-						ListFooterComponent={
-							loadingMore ? (
-								<ActivityIndicator color={theme.colors.primary} />
-							) : null
-						}
+						ListFooterComponent={<NextPage loading={loadingMore} />}
 						renderItem={({ item }) => (
 							<DoctorCard
 								doctor={item}

@@ -1,9 +1,10 @@
 import type { StackScreenProps } from "@react-navigation/stack";
-import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { CommonButton } from "../../components/CommonButton";
 import { CText } from "../../components/CText";
 import { HeaderTitle } from "../../components/HeaderTitle";
 import { IKON } from "../../components/icons";
+import { NextPage } from "../../components/lists/NextPage";
 import { Offered } from "../../components/Offered";
 import type { RouteParams } from "../../navigation/params";
 import { textStart } from "../../platform/direction";
@@ -81,11 +82,7 @@ export function SubscribeDoctor({
 										reachedToEnd={reachedToEnd}
 										onEndReached={more}
 										onSelect={onSelectPackage}
-										ListFooterComponent={
-											loadingMore && (
-												<ActivityIndicator color={theme.colors.primary} />
-											)
-										}
+										ListFooterComponent={<NextPage loading={loadingMore} />}
 									/>
 								)}
 								{!isPlanExpired && (

@@ -14,6 +14,7 @@ import {
 } from "../../components/files/fileActions";
 import { viewFile } from "../../components/files/viewFile";
 import { Loader } from "../../components/Loader";
+import { NextPage } from "../../components/lists/NextPage";
 import { NoRecords } from "../../components/records/NoRecords";
 import { useAccount } from "../../components/records/usePatientRecords";
 import { SearchToolbar } from "../../components/toolbar/SearchToolbar";
@@ -101,11 +102,7 @@ const Reports = observer(function Reports({ navigation }: PageProps) {
 							<NoRecords text={getString("no_records_found")} />
 						}
 						ListFooterComponent={
-							list.fetching === "more" ? (
-								<View style={styles.more}>
-									<Loader size="large" />
-								</View>
-							) : null
+							<NextPage loading={list.fetching === "more"} />
 						}
 						renderItem={({ item }) => <Report item={item} actions={actions} />}
 					/>
@@ -251,7 +248,6 @@ const styles = StyleSheet.create({
 	page: { flex: 1, backgroundColor: theme.colors.white },
 	content: { flex: 1, backgroundColor: theme.colors.purple },
 	list: { gap: 12, padding: 16, paddingBottom: 30 },
-	more: { height: 60 },
 	card: {
 		gap: 14,
 		padding: 16,

@@ -2,17 +2,12 @@ import { useFocusEffect } from "@react-navigation/native";
 import type { StackNavigationProp } from "@react-navigation/stack";
 import { observer } from "mobx-react-lite";
 import { useCallback, useRef, useState } from "react";
-import {
-	ActivityIndicator,
-	FlatList,
-	Pressable,
-	StyleSheet,
-	View,
-} from "react-native";
+import { FlatList, Pressable, StyleSheet, View } from "react-native";
 import { APIErrorComponent } from "../../../components/APIErrorComponent";
 import { CText } from "../../../components/CText";
 import { IKON } from "../../../components/icons";
 import { Loader } from "../../../components/Loader";
+import { NextPage } from "../../../components/lists/NextPage";
 import type { RouteParams } from "../../../navigation/params";
 import { leaveToTabs, toHome } from "../../../navigation/service";
 import { useBackPress } from "../../../navigation/useBackPress";
@@ -121,15 +116,7 @@ export const PrescriptionOrders = observer(function PrescriptionOrders({
 							</CText>
 						</View>
 					}
-					ListFooterComponent={
-						orders.loadingMore ? (
-							<ActivityIndicator
-								size="large"
-								color={theme.colors.primary}
-								style={styles.more}
-							/>
-						) : null
-					}
+					ListFooterComponent={<NextPage loading={orders.loadingMore} />}
 				/>
 			)}
 			<FilterModel
@@ -171,5 +158,4 @@ const styles = StyleSheet.create({
 	list: { backgroundColor: theme.colors.aliceBlue },
 	rows: { flexGrow: 1 },
 	empty: { flex: 1, alignItems: "center", justifyContent: "center", gap: 12 },
-	more: { marginVertical: 12 },
 });

@@ -2,7 +2,8 @@ import { useFocusEffect } from "@react-navigation/native";
 import type { StackNavigationProp } from "@react-navigation/stack";
 import { observer } from "mobx-react-lite";
 import { useCallback, useRef, useState } from "react";
-import { ActivityIndicator, FlatList, StyleSheet } from "react-native";
+import { FlatList, StyleSheet } from "react-native";
+import { NextPage } from "../../../components/lists/NextPage";
 import { NoRecords } from "../../../components/records/NoRecords";
 import { PatientRecordsPage } from "../../../components/records/PatientRecordsPage";
 import { usePatientRecords } from "../../../components/records/usePatientRecords";
@@ -14,7 +15,6 @@ import type {
 	PrescriptionPage,
 } from "../../../services/pharmacy";
 import { useStores } from "../../../stores/context";
-import { theme } from "../../../theme/theme";
 import { ServicesType } from "../../../utility/enums";
 import { getString } from "../../../utility/language";
 import { TOAST_REF } from "../../../utility/toastRef";
@@ -153,11 +153,7 @@ function Pages({
 			showsVerticalScrollIndicator={false}
 			contentContainerStyle={[look.scroll, styles.rows]}
 			ListEmptyComponent={<NoRecords text={getString("Noprescription")} />}
-			ListFooterComponent={
-				loading ? (
-					<ActivityIndicator size="large" color={theme.colors.blue} />
-				) : null
-			}
+			ListFooterComponent={<NextPage loading={loading} />}
 		/>
 	);
 }
