@@ -1,17 +1,11 @@
 import { type NavigationProp, useIsFocused } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useEffect, useRef, useState } from "react";
-import {
-	ActivityIndicator,
-	AppState,
-	FlatList,
-	Image,
-	StyleSheet,
-	View,
-} from "react-native";
+import { AppState, FlatList, Image, StyleSheet, View } from "react-native";
 import { ImageAssets } from "../../assets/images";
 import { CText } from "../../components/CText";
 import { Loader } from "../../components/Loader";
+import { NextPage } from "../../components/lists/NextPage";
 import { PageView } from "../../components/PageView";
 import { RetryNote } from "../../components/RetryNote";
 import type { RouteParams } from "../../navigation/params";
@@ -163,11 +157,7 @@ export const NotificationV2 = observer(function NotificationV2({
 							)}
 						</View>
 					}
-					ListFooterComponent={
-						loadingMore ? (
-							<ActivityIndicator size="large" color={theme.colors.blue} />
-						) : null
-					}
+					ListFooterComponent={<NextPage loading={loadingMore} />}
 				/>
 			)}
 		</PageView>
