@@ -78,7 +78,7 @@ const LinkedInsurance = observer(function LinkedInsurance({
 				) : null}
 				<View style={styles.fill}>
 					<CText style={styles.number}>
-						{isolated(`#${card.IDNumber ?? ""}`)}
+						{card.IDNumber ? isolated(`#${card.IDNumber}`) : ""}
 					</CText>
 				</View>
 				<Pressable
@@ -90,9 +90,11 @@ const LinkedInsurance = observer(function LinkedInsurance({
 					<TalvoIcon name="moreIcon" width={22} height={22} />
 				</Pressable>
 			</View>
-			<View style={styles.rows}>
-				<InsuranceRows rows={rel_id === undefined ? [] : rows} />
-			</View>
+			{rel_id !== undefined && (
+				<View style={styles.rows}>
+					<InsuranceRows rows={rows} />
+				</View>
+			)}
 			<Pressable
 				accessibilityRole="button"
 				accessibilityLabel={getString("hide_details")}
