@@ -8,6 +8,7 @@ import {
 } from "react-native";
 import { useWindow } from "../platform/window";
 import { theme } from "../theme/theme";
+import { getString } from "../utility/language";
 import { IKON } from "./icons";
 import { closingBy, Sheet, type SheetProps } from "./Sheet";
 
@@ -57,6 +58,7 @@ export function CModal({
 			{showCloseButton && (
 				<Pressable
 					accessibilityRole="button"
+					accessibilityLabel={getString("close")}
 					onPress={onClose}
 					style={styles.close}
 				>
