@@ -172,7 +172,9 @@ test("a guest signs in for the wish list, puts a product into the cart, and is b
 	await page.getByRole("tab", { name: "Pharmacy" }).click();
 	await button(page, "Shop").click();
 	const wishes = paying(page).getByRole("button", { name: "My wish list" });
-	// Presses on a hosted page don't wait for this by themselves.
+	// A hosted page is covered for a moment after it has loaded, which a press on it does not wait for.
+	await wishes.waitFor();
+	await expect.poll(() => page.getByRole("progressbar").count()).toBe(0);
 	await page.getByTestId("touch-pause").waitFor({ state: "detached" });
 	await wishes.click();
 	await page.getByRole("textbox").first().fill("500000001");
