@@ -162,7 +162,10 @@ const expoModules: Record<string, unknown> = {
 	}),
 	ExpoSplashScreen: anything({
 		preventAutoHideAsync: async () => splash.push("kept"),
-		hide: () => splash.push(drawn.length ? "gone" : "gone too early"),
+		hide: () => {
+			if (splash.includes("gone")) report("The app was drawn anew");
+			splash.push(drawn.length ? "gone" : "gone too early");
+		},
 	}),
 	ExpoSecureStore: anything({
 		getValueWithKeyAsync: async () => session,
@@ -409,6 +412,7 @@ const params = {
 	details: person,
 	verifiedDatials: person,
 	item: { report_id: "1", file_name: "أشعة", files: [] },
+	req: { apnt_id: "700102" },
 	apnt_id: "700102",
 	url: `${sandbox}/pages/app`,
 	// Android shows it in a view of its own.
