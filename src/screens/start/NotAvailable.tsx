@@ -15,7 +15,7 @@ const texts = isRTL
 			back: "Back",
 		};
 
-/** Stands in for every screen that is not built yet. */
+/** What a route shows that has no page of its own. */
 export function NotAvailable({
 	navigation,
 	onBack = () => navigation && leaveToTabs(navigation),
