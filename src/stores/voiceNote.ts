@@ -57,16 +57,19 @@ export const voiceNote = makeAutoObservable({
 			);
 			return undefined;
 		}
-		await close();
+		const closed = close();
+		const own = turn;
+		await closed;
+		if (own !== turn) return undefined;
 		storing = undefined;
-		const own = ++turn;
 		voiceNote.seconds = 0;
 		silence();
 		const status = await microphone();
 		if (own !== turn) return undefined;
 		if (status === "denied" || status === "blocked") return status;
 		const opened = await record().catch(() => undefined);
-		if (own !== turn) {
+		// Whoever has left the app meanwhile is not listened to.
+		if (own !== turn || AppState.currentState === "background") {
 			opened?.stop().catch(() => undefined);
 			return undefined;
 		}

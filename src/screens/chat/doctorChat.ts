@@ -62,10 +62,10 @@ export function createDoctorChat(stores: Stores, params: ChatParams) {
 				return [...this.taken, ...desk.waiting];
 			},
 			get doctorId(): string | undefined {
-				return doctorDetails.uid ?? state.user.id;
+				return state.user.id ?? doctorDetails.uid;
 			},
 			get doctorName(): string {
-				return doctorDetails.nme ?? partnerName(state.user);
+				return partnerName(state.user) || (doctorDetails.nme ?? "");
 			},
 		},
 		{
@@ -259,6 +259,8 @@ export function createDoctorChat(stores: Stores, params: ChatParams) {
 		},
 		/** Once more, as the same message. */
 		sendAgain(message: ChatMessage) {
+			// A second tap finds it on its way already.
+			if (!desk.waiting.includes(message)) return;
 			const again = { ...message, unsent: undefined };
 			desk.waiting = desk.waiting.map((one) => (one === message ? again : one));
 			deliver(again);
