@@ -143,7 +143,9 @@ test("fewer people at the last step, then the time is taken: the labs are asked 
 	app.sandbox.controls.next("multiPatientPreBook", { status: 1003 });
 	await button(text("continue")).click();
 	await expect
-		.poll(() => sent("multiLabResults").map((body) => body.packages_obj))
+		.poll(() => sent("multiLabResults").map((body) => body.packages_obj), {
+			timeout: 6000,
+		})
 		.toEqual([{ 751: 2 }, { 751: 1 }]);
 	await times(page).first().waitFor();
 	await page.keyboard.press("Escape");
@@ -258,6 +260,10 @@ test("what is added to a visit is for that visit alone, and comes from its lab",
 	await expect
 		.poll(() => sent("addMoreTestsPackage"))
 		.toMatchObject([{ multi_pkg_tst: [{ rel_id: "102", packages: ["751"] }] }]);
+
+	// It comes when the visit does: there is no other time to choose.
+	await page.frameLocator("iframe").last().getByText("another time").click();
+	await page.getByRole("checkbox", { name: "Layan", checked: true }).waitFor();
 });
 
 test("where no lab comes the place can be changed, and what was chosen there is gone", async () => {

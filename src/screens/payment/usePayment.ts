@@ -107,6 +107,9 @@ export function usePayment(
 		// An order has no times to choose from. It can be paid for from its card.
 		if (ofOrder) return leave();
 		forgetUnconfirmed();
+		// What is added to a visit comes when that does; what it is, and for whom, stands below.
+		if (bookings.isAddmore && navigation.canGoBack())
+			return navigation.goBack();
 		// A subscription has no time to choose again, only a doctor.
 		const subscribing =
 			!bookingid &&
