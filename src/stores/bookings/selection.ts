@@ -189,7 +189,8 @@ export function selection(state: BookingState) {
 		countSelected(item: SelectionItem & { id?: string }, count: number) {
 			const entry = state.totalSeletcedIDs.find(
 				({ tsk_id, pkg_id, tst_id }) =>
-					sameId(tsk_id, item.id ?? item.tsk_id) ||
+					sameId(tsk_id, item.id) ||
+					sameId(tsk_id, item.tsk_id) ||
 					sameId(pkg_id, item.pkg_id) ||
 					(!item.pkg_id && sameId(tst_id, item.tst_id)),
 			);
