@@ -134,6 +134,25 @@ const organs: Record<string, string> = {
 	76: "dept-skin",
 };
 
+/** What people call a test that its name and its description do not say. */
+const alsoCalled: Record<string, string> = {
+	701: "CBC anaemia أنيميا فقر",
+	702: "25-OH",
+	704: "HbA1c A1C diabetes السكري",
+	705: "lipids كولسترول",
+	706: "anaemia أنيميا فقر الدم",
+	708: "INR PT تجلط",
+	714: "hCG",
+	715: "glucose FBS diabetes السكري جلوكوز",
+	716: "renal كلية",
+	718: "ALT AST",
+};
+const testFits = ({ id, name, desc }: Item, typed: string) =>
+	contains(
+		[...name, ...desc, alsoCalled[id] ?? "", "test تحليل فحص"].join(" "),
+		typed,
+	);
+
 const radiologyImage = (call: Call, id: string) =>
 	id === "912" ? "" : picture(call, "tile-service-radiology");
 
@@ -148,20 +167,23 @@ export const lab: Handlers = {
 		if (outOfReach(call)) return notThere(call);
 		const { searchby = "", filter = "", eid } = call.body ?? {};
 		const [group] = testCategories.filter(({ id }) => id === String(filter));
-		const fits = (item: Item) =>
-			contains([...item.name, ...item.desc].join(" "), searchby);
 		const inGroup = ({ name }: Item) =>
 			!group || group.tests.some((test) => test.name === name);
 		const packages = labPackages.filter(
 			(item) =>
-				(fits(item) ||
-					item.includes.some((name) => contains(name.join(" "), searchby))) &&
+				(contains([...item.name, ...item.desc].join(" "), searchby) ||
+					labTests.some(
+						(test) =>
+							item.includes.includes(test.name) && testFits(test, searchby),
+					)) &&
 				(!group ||
 					item.includes.some((name) =>
 						group.tests.some((test) => test.name === name),
 					)),
 		);
-		const tests = labTests.filter((item) => fits(item) && inGroup(item));
+		const tests = labTests.filter(
+			(item) => testFits(item, searchby) && inGroup(item),
+		);
 		if (!packages.length && !tests.length)
 			return refusal(call, 1001, "Nothing found", "لا توجد نتائج", {
 				desc: call.text("Nothing found", "لا توجد نتائج"),
