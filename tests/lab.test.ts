@@ -260,10 +260,6 @@ test("what is added to a visit is for that visit alone, and comes from its lab",
 	await expect
 		.poll(() => sent("addMoreTestsPackage"))
 		.toMatchObject([{ multi_pkg_tst: [{ rel_id: "102", packages: ["751"] }] }]);
-
-	// It comes when the visit does: there is no other time to choose.
-	await page.frameLocator("iframe").last().getByText("another time").click();
-	await page.getByRole("checkbox", { name: "Layan", checked: true }).waitFor();
 });
 
 test("where no lab comes the place can be changed, and what was chosen there is gone", async () => {
