@@ -9,6 +9,13 @@ import { addressOf, spanOf, type Visit } from "./visits.ts";
 export const utidOf = ({ provider }: Visit) =>
 	({ doctor: "1", physio: "2", nurse: "3", lab: "4" })[provider.kind];
 
+/** What several people get is named once, with their number. */
+const countedNames = (names: string[]) =>
+	[...new Set(names)].map((name) => {
+		const count = names.filter((other) => other === name).length;
+		return count > 1 ? `${name} × ${count}` : name;
+	});
+
 /** What the patient reads once a visit stands. */
 export function confirmationOf(call: Call, visit: Visit): ConfirmationRecord {
 	const { provider, price, date, apnt_id } = visit;
@@ -46,7 +53,9 @@ export function confirmationOf(call: Call, visit: Visit): ConfirmationRecord {
 				? [
 						{
 							label: call.text("Booked", "المحجوز"),
-							value: visit.items.map(text).join(call.text(", ", "، ")),
+							value: countedNames(visit.items.map(text)).join(
+								call.text(", ", "، "),
+							),
 						},
 					]
 				: []),

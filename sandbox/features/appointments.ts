@@ -237,8 +237,12 @@ function detailsOf(call: Call, visit: Visit): AppointmentRecord {
 			{
 				icon_name: "newpatienticon",
 				label: call.text("Patient", "المريض"),
-				value: patient.name,
-				sub_title: ownName ? "" : patient.relation,
+				value: (
+					visit.people?.map(
+						({ rel_id }) => patientOf(call, call.account, String(rel_id)).name,
+					) ?? [patient.name]
+				).join(call.text(", ", "، ")),
+				sub_title: ownName || visit.people ? "" : patient.relation,
 			},
 			{
 				icon_name: "voucherIkon",

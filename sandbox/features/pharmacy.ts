@@ -9,7 +9,13 @@ import type {
 	WishListItem,
 } from "../../src/services/pharmacy";
 import type { Call, Handlers } from "../call.ts";
-import { longDay, plusDays } from "../care/days.ts";
+import {
+	clockTime,
+	longDay,
+	minutesNow,
+	plusDays,
+	timeOf,
+} from "../care/days.ts";
 import { patientOf } from "../care/people.ts";
 import {
 	done,
@@ -313,6 +319,12 @@ function priceLines(call: Call, order: Order) {
 	];
 }
 
+function expectedBy(call: Call, { expiresAt }: Order) {
+	const since = expiresAt ? (Date.now() - expiresAt) / 60_000 : 0;
+	const minutes = Math.round(minutesNow() - since + 45);
+	return clockTime(timeOf((minutes + 1440) % 1440), call.arabic);
+}
+
 function tracking(call: Call, order: Order): TrackingDetails {
 	const pickup = order.mode === "PICKUP";
 	const text = (words: Words) => call.text(...words);
@@ -350,8 +362,9 @@ function tracking(call: Call, order: Order): TrackingDetails {
 						value: call.text("11:00 PM", "11:00 م"),
 					}
 				: {
-						key: call.text("Expected within", "يصل خلال"),
-						value: call.text("45 minutes", "45 دقيقة"),
+						// A time of day stays true while the courier comes nearer.
+						key: call.text("Expected by", "يصل قبل"),
+						value: expectedBy(call, order),
 					},
 		order_details: [
 			...orderLines(call, order),

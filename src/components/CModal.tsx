@@ -72,7 +72,8 @@ export function CModal({
 
 const styles = StyleSheet.create({
 	frame: { marginBottom: 20 },
-	box: { backgroundColor: "transparent", borderRadius: 0 },
+	// Browsers darken what lies behind a clipped box without a ground twice.
+	box: { backgroundColor: "transparent", borderRadius: 0, overflow: "visible" },
 	close: { alignSelf: "flex-end", margin: 10 },
 	card: {
 		flexShrink: 1,

@@ -123,6 +123,9 @@ export function HeaderTitle(props: HeaderTitleProps) {
 					accessible={Boolean(end)}
 					tabIndex={end ? 0 : -1}
 					accessibilityRole={end ? "button" : undefined}
+					accessibilityLabel={
+						rightBtn === "filter" ? getString("filters") : undefined
+					}
 					onPress={props.rightOnPress}
 					style={styles.end}
 				>

@@ -145,6 +145,7 @@ export const SelectionListModal = observer(function SelectionListModal(
 					return (
 						<CRadioButton
 							isState={isMarked(entry)}
+							label={entry.name}
 							onPress={() => choose(entry)}
 							style={styles.mark}
 						/>

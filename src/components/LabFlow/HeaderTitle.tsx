@@ -281,6 +281,7 @@ export const HeaderTitle = observer(function HeaderTitle({
 				{props.enableShareHeader && (
 					<Pressable
 						accessibilityRole="button"
+						accessibilityLabel={getString("share")}
 						hitSlop={14}
 						onPress={props.onShareAction}
 					>

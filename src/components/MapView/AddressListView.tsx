@@ -101,6 +101,7 @@ export const AddressListView = observer(function AddressListView({
 							>
 								<CRadioButton
 									isState={address.loc_id === ticked}
+									label={address.label}
 									onPress={choose}
 									style={styles.radio}
 								/>

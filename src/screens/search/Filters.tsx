@@ -202,6 +202,7 @@ export const Filter = ({
 							>
 								<CRadioButton
 									isState={department.dept_id === selectedDept}
+									label={department.name}
 									onPress={() => choose(department)}
 									style={styles.mark}
 								/>

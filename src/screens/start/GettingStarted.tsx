@@ -122,6 +122,7 @@ export const GettingStarted = observer(function GettingStarted({
 								<CRadioButton
 									style={styles.ring}
 									isState={value === langVal}
+									label={label}
 									onPress={() => setLangVal(value)}
 								/>
 								<CText style={styles.text}>{label}</CText>
