@@ -256,10 +256,21 @@ test("what is added to a visit is for that visit alone, and comes from its lab",
 	await page.getByRole("checkbox", { name: "Sara" }).click();
 	await page.getByText(text("already_selected_err_pkg")).waitFor();
 	await page.getByRole("checkbox", { name: "Layan" }).click();
+	app.sandbox.controls.next("addMoreTestsPackage", {
+		status: 1000,
+		data: {
+			ref_id: "7",
+			paymentLink: `${app.sandbox.url}/pages/payment?ref=7&amount=299.00`,
+		},
+	});
 	await button(text("continue")).click();
 	await expect
 		.poll(() => sent("addMoreTestsPackage"))
 		.toMatchObject([{ multi_pkg_tst: [{ rel_id: "102", packages: ["751"] }] }]);
+
+	// It comes when the visit does: there is no other time to choose.
+	await page.frameLocator("iframe").last().getByText("another time").click();
+	await page.getByRole("checkbox", { name: "Layan", checked: true }).waitFor();
 });
 
 test("where no lab comes the place can be changed, and what was chosen there is gone", async () => {
