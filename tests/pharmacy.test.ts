@@ -246,3 +246,25 @@ test("an order whose payment was given up can be paid from its card", async () =
 	await page.getByText("was successful").waitFor();
 	expect(made.charges).toBe(1);
 });
+
+test("a next page that is refused is not asked for again until someone pulls", async () => {
+	const page = await start();
+	await open(page, "PrescriptionOrders");
+	await page.getByRole("tab", { name: "Previous" }).click();
+	await page.getByRole("button", { name: "View order" }).first().waitFor();
+	const asked = () =>
+		app.sandbox.controls.requests.filter(
+			({ key }) => key === "GetPrescritpionOrderList",
+		).length;
+	const before = asked();
+	app.sandbox.controls.next("GetPrescritpionOrderList", {
+		status: 1001,
+		delay: 300,
+		times: 50,
+	});
+	await page.mouse.move(200, 500);
+	await page.mouse.wheel(0, 5000);
+	await expect.poll(asked).toBeGreaterThan(before);
+	await page.waitForTimeout(2000);
+	expect(asked()).toBe(before + 1);
+});
