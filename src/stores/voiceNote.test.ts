@@ -120,3 +120,20 @@ test("a note that the server refuses stays; the next booking begins without it",
 	bookings.resetBookingContext();
 	expect(await voiceNote.upload()).toBe("");
 });
+
+test("what is still being said for one booking does not reach the next", async () => {
+	await voiceNote.start();
+	microphone.position = 5000;
+	bookings.resetBookingContext();
+	expect(microphone.open).toBe(0);
+	await voiceNote.keep();
+	expect(kept()).toEqual(["", 30, false]);
+
+	// Nor when the recording is just being stored.
+	await voiceNote.start();
+	microphone.position = 5000;
+	const storing = voiceNote.keep();
+	bookings.resetBookingContext();
+	await storing;
+	expect(kept()).toEqual(["", 30, false]);
+});

@@ -91,7 +91,13 @@ export const voiceNote = makeAutoObservable({
 		const called = when(onCall, () => {
 			voiceNote.keep();
 		});
+		// Another booking has begun, or someone else signs in: it belongs to neither.
+		const dropped = when(
+			() => !common.isAudioRecording,
+			() => voiceNote.forget(),
+		);
 		end = () => {
+			dropped();
 			clearInterval(ticker);
 			app.remove();
 			called();
@@ -111,7 +117,7 @@ export const voiceNote = makeAutoObservable({
 		const own = {};
 		storing = own;
 		const path = await closed;
-		if (storing !== own) return;
+		if (storing !== own || !common.isAudioRecording) return;
 		if (seconds && path) {
 			common.setAudioDur(seconds);
 			common.setAudioPath(path);

@@ -86,6 +86,7 @@ export function choices(state: BookingState) {
 		resetBookingContext() {
 			// What was recorded for one visit is nobody's business at the next.
 			common.setAudioPath("");
+			common.isAudioRecording = false;
 			runInAction(() =>
 				Object.assign(state, {
 					isForInsuranceReferal: false,
