@@ -131,3 +131,15 @@ test.each([
 	await page.getByRole("button", { name: "Get started" }).click();
 	await page.getByRole("tab", { name: "Home" }).waitFor();
 });
+
+test("the notifications can be left while the server refuses to count them as seen", async () => {
+	const page = await app.open({ language: "en", phone: "500000001" });
+	app.sandbox.controls.next("resetCount", { http: 500, times: 0 });
+	await page.getByRole("button", { name: /^Notifications/ }).click();
+	await app.arrivesAt("NotificationV2");
+	const close = page.getByRole("button", { name: "Close" });
+	await close.click();
+	await page.getByText("Something went wrong").waitFor();
+	await close.click();
+	await close.waitFor({ state: "detached" });
+});

@@ -65,10 +65,14 @@ export const NotificationV2 = observer(function NotificationV2({
 		load(last + 1);
 	}
 
+	const refused = useRef(false);
+
 	async function leave() {
 		if (notification.dashboardNotifObj.count > 0) {
 			const { error, message: reason } = await notification.resetNotification();
-			if (error) {
+			// Whoever presses again wants to leave, also while the server does not answer.
+			if (error && !refused.current) {
+				refused.current = true;
 				TOAST_REF.ShowToastFunction(reason, 2000);
 				return;
 			}
