@@ -104,7 +104,11 @@ export const OtpVerificationV2 = observer(function OtpVerificationV2({
 		if (result.error) return result;
 		authentication.askForCode();
 		say(result.message);
-		navigation.dispatch(StackActions.pop(3));
+		// From here, not from whatever a notification has brought over it.
+		navigation.dispatch({
+			...StackActions.pop(3),
+			target: navigation.getState()?.key,
+		});
 		return result;
 	}
 
