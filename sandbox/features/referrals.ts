@@ -80,7 +80,7 @@ function detailsOf(call: Call, referral: Found): ReferralDetailsRecord {
 		covered: lists.insCovered,
 		uncovered: lists.uncovered,
 		currency: lists.currency,
-		cancel_referal: true,
+		cancel_referal: approvalStates[insStatusCode][1] !== "Closed",
 		cancel_desc: text(
 			"You can ask your doctor for a new one at any time.",
 			"يمكنك طلب إحالة جديدة من طبيبك في أي وقت.",
