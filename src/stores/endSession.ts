@@ -53,6 +53,8 @@ async function end(stores: Stores, { leaving, quiet }: SessionEnd) {
 	}
 	// Their calls would ring for whoever holds the phone next.
 	socket.socket?.disconnect();
+	// One may ring already.
+	videoConsultation.resetCallState();
 
 	// The sign-out itself may have been answered as coming from an ended session.
 	authentication.resetSession();

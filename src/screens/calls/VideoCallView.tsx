@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useRef } from "react";
 import { Animated, Keyboard, Pressable, StyleSheet, View } from "react-native";
 import { IKON } from "../../components/icons";
+import { ProgressiveImage } from "../../components/ProgressiveImage";
 import { useAwake } from "../../platform/awake";
 import { OthersPicture, OwnPicture } from "../../platform/calls";
 import { useCover } from "../../platform/layer/covers";
@@ -10,7 +11,7 @@ import { useWindow } from "../../platform/window";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { CallStatus } from "../../utility/enums";
-import { BeatingPhoto } from "./BeatingPhoto";
+import { BeatingPhoto, round } from "./BeatingPhoto";
 import { CallControls } from "./CallControls";
 import { ConnectingView } from "./ConnectingView";
 import { useCaller } from "./useCaller";
@@ -90,6 +91,11 @@ export const VideoCallView = observer(function VideoCallView() {
 						<BeatingPhoto source={photo} colour={theme.colors.secondary} />
 					</View>
 				)}
+				{!isLocal && isThumbnailView && (isPaused || !call.peerIds.length) && (
+					<View style={styles.awaited}>
+						<ProgressiveImage source={photo} style={face} styleThumb={face} />
+					</View>
+				)}
 				{isLocal ? (
 					<OwnPicture small={isThumbnailView} />
 				) : (
@@ -106,6 +112,9 @@ export const VideoCallView = observer(function VideoCallView() {
 		</Animated.View>
 	);
 });
+
+/** Stands for them in the small picture while there is none of theirs. */
+const face = round(80);
 
 const styles = StyleSheet.create({
 	frame: {

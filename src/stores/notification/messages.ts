@@ -90,7 +90,9 @@ export function pushMessages(state: NotificationState, route: Router) {
 			case "missed_call":
 				return;
 			case "audiocall":
-				return videoConsultation.callPushed(data);
+				// The operator may not know yet that nobody is signed in here.
+				if (await getToken()) videoConsultation.callPushed(data);
+				return;
 			case "appointment":
 			case "promotional":
 				// The open list gets its notifications over the socket.

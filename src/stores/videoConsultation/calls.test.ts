@@ -194,6 +194,13 @@ test("whoever signs out during a call takes nobody along", async () => {
 	expect(call.videocallPayload).toBeUndefined();
 });
 
+test("a call that rings as someone signs out falls silent", async () => {
+	call.setVideocallPayload(video);
+	await endSession(stores, { leaving: true });
+	expect(call.status).toBe(CallStatus.DISCONNECTED);
+	expect(call.showModal).toBe(true);
+});
+
 test("a camera and a background that do not come are not shown as on", async () => {
 	call.setVideocallPayload(video);
 	call.acceptCall({ uid: "1001" });

@@ -1,4 +1,5 @@
 import { isOpen, navigate } from "../../navigation/service";
+import { isRTL } from "../../platform/direction";
 import type { CallState } from "./state";
 
 /** Writing to each other while it rings, and during the call. */
@@ -19,10 +20,14 @@ export function callChat(state: CallState) {
 	return {
 		onChat,
 		onChatFromRinger() {
-			const { roomName, doc_id, docName } = state.videocallPayload ?? {};
+			const { roomName, doc_id, docName, docName_ar } =
+				state.videocallPayload ?? {};
 			navigate("Chat", {
 				roomId: roomName,
-				doctorDetails: { uid: doc_id, nme: docName },
+				doctorDetails: {
+					uid: doc_id,
+					nme: (isRTL && docName_ar) || docName,
+				},
 				appointmentItem: { uid: doc_id, apnt_id: roomName },
 			});
 		},

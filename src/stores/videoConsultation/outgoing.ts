@@ -81,8 +81,9 @@ export function outgoingCalls(state: CallState, road: Road) {
 			const { type, roomName, doc_id, name, photo = "" } = callee;
 			const own = await access(uid, roomName);
 			asking = false;
-			// Someone may have called meanwhile.
-			if (!own || !isFree()) return false;
+			// Someone may have called meanwhile, or the patient may have left their account.
+			const isSame = authentication.personalData?.uid === uid;
+			if (!own || !isFree() || !isSame) return false;
 
 			const voice = type === CallType.AUDIO;
 			const { provider = "", providerId = "" } = own;

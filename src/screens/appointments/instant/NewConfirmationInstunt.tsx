@@ -29,7 +29,12 @@ const Confirmed = observer(function Confirmed({
 	const stores = useStores();
 	const { bookings, common } = stores;
 	const [request] = useState(() =>
-		createRequest(stores, apnt_id, bookings.getConfirmationPageForInstunt),
+		createRequest(
+			stores,
+			apnt_id,
+			bookings.getConfirmationPageForInstunt,
+			navigation.isFocused,
+		),
 	);
 	useEffect(() => {
 		request.load();

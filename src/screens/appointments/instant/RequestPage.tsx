@@ -51,10 +51,10 @@ export const RequestPage = observer(function RequestPage({
 	}, [sessionExpired, request]);
 	useFocusEffect(
 		useCallback(() => {
-			if (!forgotten.current) return;
+			if (!forgotten.current && !request.behind) return;
 			forgotten.current = false;
 			latest.current();
-		}, []),
+		}, [request]),
 	);
 	// Nobody leaves a doctor by mistake: only the page's own arrow does.
 	useBackPress(() => undefined);

@@ -33,7 +33,12 @@ const Waiting = observer(function Waiting({
 	const stores = useStores();
 	const { bookings, socket } = stores;
 	const [request] = useState(() =>
-		createRequest(stores, app_id, bookings.waitingToacceptByDoctor),
+		createRequest(
+			stores,
+			app_id,
+			bookings.waitingToacceptByDoctor,
+			navigation.isFocused,
+		),
 	);
 	/** Something has come of it: nothing that is heard later may move the patient. */
 	const settled = useRef(false);

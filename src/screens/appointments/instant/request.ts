@@ -17,6 +17,8 @@ export function createRequest(
 	{ appointments, bookings }: Stores,
 	apnt_id: string,
 	ask: (body: { apnt_id: string }) => Promise<Answer>,
+	/** Another page may lie above, perhaps another booking with reports of its own. */
+	isInFront: () => boolean,
 ) {
 	const begin = turns();
 	let closed = false;
@@ -30,6 +32,8 @@ export function createRequest(
 			busy: false,
 			/** A voice note that could not be sent; it is kept. */
 			unsent: false,
+			/** Its shared reports were read while another page was in front. */
+			behind: false,
 
 			/** Quiet once something is shown. What the server refuses comes back as its answer. */
 			async load(): Promise<Answer> {
@@ -45,8 +49,13 @@ export function createRequest(
 				return answer;
 			},
 			keep(record: InstantConsultationRecord) {
+				if (closed) return;
+				// What was asked for earlier tells of an earlier time.
+				begin();
 				request.record = record;
-				bookings.setmedicalReportList(record.medi_pres_att ?? []);
+				request.behind = !isInFront();
+				if (!request.behind)
+					bookings.setmedicalReportList(record.medi_pres_att ?? []);
 			},
 			/** Who looks at the page next may be someone else. */
 			forget() {
