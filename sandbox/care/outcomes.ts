@@ -238,7 +238,10 @@ export function afterwards(call: Call, visit: Visit): AppointmentRecord {
 					rpt_details: [
 						{ label: call.text("Blood type", "فصيلة الدم"), value: "O+" },
 						{ label: call.text("Haemoglobin", "الهيموغلوبين"), value: "13.8" },
-						{ label: call.text("Given", "الكمية"), value: "450 ml" },
+						{
+							label: call.text("Given", "الكمية"),
+							value: call.text("450 ml", "450 مل"),
+						},
 					],
 					addnl_dtl: {
 						label: call.text("You can give blood again", "يمكنك التبرع مجدداً"),
