@@ -96,6 +96,31 @@ test("a message that does not get through is marked, outlives its page, and arri
 	stop();
 });
 
+test("a message whose answer comes after its page was left is there when the chat is opened again", async () => {
+	const first = createDoctorChat(stores, { roomId: room });
+	const leave = first.listen();
+	await first.load();
+	first.type("Still on its way");
+	sandbox.controls.next("sendMessage", {
+		status: 1000,
+		delay: 300,
+		data: { messageDetails: { message_id: "late", status: "delivered" } },
+	});
+	first.send();
+	leave();
+
+	const again = createDoctorChat(stores, { roomId: room });
+	const stop = again.listen();
+	await again.load();
+	await vi.waitFor(() =>
+		expect(again.state.messages.at(-1)).toMatchObject({
+			body: "Still on its way",
+			status: "delivered",
+		}),
+	);
+	stop();
+});
+
 test("what is said while the history is on its way stays, and nobody reads another's room", async () => {
 	const chat = createDoctorChat(stores, { roomId: room });
 	const stop = chat.listen();

@@ -43,6 +43,7 @@ export function createDoctorChat(stores: Stores, params: ChatParams) {
 	const desk = deskOf(authentication.personalData?.uid, room);
 	const begin = turns();
 	let typing: ReturnType<typeof setTimeout> | undefined;
+	let left = false;
 
 	const state = makeAutoObservable(
 		{
@@ -134,6 +135,14 @@ export function createDoctorChat(stores: Stores, params: ChatParams) {
 			return;
 		}
 		const { messageDetails = {}, ...presence } = response ?? {};
+		if (left) {
+			// Opened again meanwhile, the chat has it from the desk until its next history.
+			desk.waiting = merged.confirmed(desk.waiting, {
+				tempId,
+				...messageDetails,
+			});
+			return;
+		}
 		runInAction(() => {
 			desk.waiting = desk.waiting.filter((one) => one !== waiting);
 			state.presence = presence;
@@ -153,6 +162,7 @@ export function createDoctorChat(stores: Stores, params: ChatParams) {
 		},
 		MESSAGE_DELIVERED(news: unknown) {
 			state.taken = merged.delivered(state.taken, news, room);
+			desk.waiting = merged.delivered(desk.waiting, news, room);
 		},
 		INCOMING_MESSAGE(message?: ChatMessage) {
 			if (!message || !here(message.chatroom_id)) return;
@@ -178,6 +188,8 @@ export function createDoctorChat(stores: Stores, params: ChatParams) {
 		async load(): Promise<string | undefined> {
 			const isNewest = begin();
 			const before = state.taken;
+			// The history has these, whatever else it lacks.
+			const told = desk.waiting.filter(({ message_id }) => message_id);
 			const { error, message, response } = await socket.getMessages({
 				chatroom_id: room,
 			});
@@ -192,7 +204,7 @@ export function createDoctorChat(stores: Stores, params: ChatParams) {
 			const { messages = [], user = {}, actionLabels, ...presence } = response;
 			runInAction(() => {
 				state.taken = merged.withHistory(messages, state.taken, before);
-				desk.waiting = merged.lacking(desk.waiting, messages);
+				desk.waiting = merged.lacking(desk.waiting, [...messages, ...told]);
 				state.user = user;
 				state.notice = actionLabels;
 				state.presence = presence;
@@ -217,9 +229,11 @@ export function createDoctorChat(stores: Stores, params: ChatParams) {
 		},
 
 		listen(connection = socket.socket) {
+			left = false;
 			for (const [event, handler] of Object.entries(events))
 				connection?.on(event, handler);
 			return () => {
+				left = true;
 				for (const [event, handler] of Object.entries(events))
 					connection?.off(event, handler);
 			};
