@@ -1,7 +1,7 @@
 import type { ServerResponse } from "node:http";
 import type { ChatMessage } from "../../src/services/chat";
 import type { World } from "../world.ts";
-import { careOf } from "./visits.ts";
+import { careOf, type Visit } from "./visits.ts";
 
 const MINUTE = 60_000;
 
@@ -66,9 +66,19 @@ export class Chats {
 		};
 	}
 
-	room(id: string, origin: string, arabic: boolean): ChatMessage[] {
+	room(
+		{ apnt_id: id, request }: Visit,
+		origin: string,
+		arabic: boolean,
+	): ChatMessage[] {
 		const known = this.rooms.get(id);
 		if (known) return known;
+		// Whoever has just booked has not written yet.
+		if (request) {
+			const empty: ChatMessage[] = [];
+			this.rooms.set(id, empty);
+			return empty;
+		}
 		const texts = said.map(([mine, en, ar], index) =>
 			this.message(id, mine, { body: arabic ? ar : en }, 60 - index),
 		);

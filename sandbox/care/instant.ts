@@ -108,6 +108,12 @@ export class Instant {
 				atOnce: false,
 				refund: this.visit.price,
 			});
+		else if (this.visit && !(status in states))
+			Object.assign(this.visit, {
+				status: Status.completed,
+				atOnce: false,
+				advised: true,
+			});
 		this.world.tell("ITC_EVENT", { status, apnt_id });
 	}
 
@@ -167,10 +173,13 @@ export class Instant {
 					image: picture(call, provider.img),
 					value: call.text(...provider.title),
 				},
-				speciality: call.text("Consultant", "استشاري"),
+				speciality: call.text(...provider.title),
 				third: {
 					title: call.text("Experience", "الخبرة"),
-					value: call.text(`${provider.years} years`, `${provider.years} سنة`),
+					value: call.text(
+						`${provider.years} years`,
+						`${provider.years} ${provider.years > 10 ? "سنة" : "سنوات"}`,
+					),
 				},
 			}),
 		};

@@ -15,9 +15,10 @@ function visitOf(call: Call, id: unknown) {
 
 export const chat: Handlers = {
 	getMessages(call) {
-		const { apnt_id, provider } = visitOf(call, call.body?.chatroom_id);
+		const visit = visitOf(call, call.body?.chatroom_id);
+		const { provider } = visit;
 		return ok({
-			messages: chatsOf(call.world).room(apnt_id, call.origin, call.arabic),
+			messages: chatsOf(call.world).room(visit, call.origin, call.arabic),
 			user: {
 				id: provider.id,
 				name: provider.name[call.arabic ? 1 : 0].replace(/^(Dr\.|د\.) /, ""),
@@ -36,13 +37,13 @@ export const chat: Handlers = {
 
 	sendMessage(call) {
 		const { body, origin, arabic, world } = call;
-		const { apnt_id } = visitOf(call, body?.chatroom_id);
+		const visit = visitOf(call, body?.chatroom_id);
 		if (!body.body?.length || !body.tempId)
 			return refuse(1001, call.text("Nothing was written", "الرسالة فارغة"));
 		const chats = chatsOf(world);
 		return ok({
 			messageDetails: chats.take(
-				chats.room(apnt_id, origin, arabic),
+				chats.room(visit, origin, arabic),
 				body,
 				call.text("Thank you, I am reading it.", "شكراً لك، سأطلع عليها الآن."),
 			),

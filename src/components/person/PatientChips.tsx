@@ -110,9 +110,10 @@ const styles = StyleSheet.create({
 		flexDirection: "row",
 		alignItems: "center",
 		justifyContent: "space-between",
-		gap: 4,
+		gap: 2,
 		height: 54,
-		paddingHorizontal: 10,
+		// Leaves a family name like "Al-Qahtani" whole beside the tick.
+		paddingHorizontal: 8,
 		borderRadius: 10,
 		backgroundColor: theme.colors.newSkyColor,
 	},
