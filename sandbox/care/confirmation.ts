@@ -2,7 +2,7 @@ import type { ConfirmationRecord } from "../../src/services/bookings";
 import type { Call } from "../call.ts";
 import { currency } from "../features/catalogue.ts";
 import { longDay } from "./days.ts";
-import { patientOf } from "./people.ts";
+import { namesOf } from "./people.ts";
 import { findProduct } from "./products.ts";
 import { addressOf, spanOf, type Visit } from "./visits.ts";
 
@@ -22,9 +22,6 @@ export function confirmationOf(call: Call, visit: Visit): ConfirmationRecord {
 	const text = (words: [string, string]) => call.text(...words);
 	const service = text(findProduct(visit.prd_id).name);
 	const amount = price.toFixed(2);
-	const names = (visit.people ?? [visit]).map(
-		({ rel_id }) => patientOf(call, call.account, String(rel_id)).name,
-	);
 	return {
 		pay_notes: call.text("Your appointment is booked", "تم حجز موعدك"),
 		appointmentID: apnt_id,
@@ -42,7 +39,7 @@ export function confirmationOf(call: Call, visit: Visit): ConfirmationRecord {
 			},
 			{
 				label: call.text("Patient", "المريض"),
-				value: names.join(call.text(", ", "، ")),
+				value: namesOf(call, visit),
 			},
 			{ label: call.text("Day", "اليوم"), value: longDay(date, call.arabic) },
 			{

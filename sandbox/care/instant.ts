@@ -173,7 +173,7 @@ export class Instant {
 					image: picture(call, provider.img),
 					value: call.text(...provider.title),
 				},
-				speciality: call.text(...provider.title),
+				speciality: call.text(...provider.title).split(/[,،]/)[0],
 				third: {
 					title: call.text("Experience", "الخبرة"),
 					value: call.text(

@@ -1,6 +1,7 @@
 import { relativeOf } from "../accounts/people.ts";
 import type { Call } from "../call.ts";
 import type { Account } from "../world.ts";
+import type { Visit } from "./visits.ts";
 
 /** The account holder, or someone of the family; a stranger shows as the number that was sent. */
 export function patientOf(call: Call, account: Account, rel_id: string) {
@@ -26,3 +27,9 @@ export function patientOf(call: Call, account: Account, rel_id: string) {
 				: "",
 	};
 }
+
+/** Everyone whom a visit is for. */
+export const namesOf = (call: Call, visit: Visit) =>
+	(visit.people ?? [visit])
+		.map(({ rel_id }) => patientOf(call, call.account, String(rel_id)).name)
+		.join(call.text(", ", "، "));

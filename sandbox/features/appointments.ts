@@ -22,7 +22,7 @@ import {
 	recommendationsOf,
 	resultsOf,
 } from "../care/outcomes.ts";
-import { patientOf } from "../care/people.ts";
+import { namesOf, patientOf } from "../care/people.ts";
 import { changes, findProduct, picture } from "../care/products.ts";
 import { referralsOf } from "../care/referrals.ts";
 import { byHalfDay, freeSlots } from "../care/slots.ts";
@@ -134,7 +134,7 @@ function recordOf(call: Call, visit: Visit): AppointmentRecord {
 			{ label: "", value: clockTime(slt_tym, call.arabic), colour: "#00315E" },
 			{
 				label: call.text("Patient: ", "المريض: "),
-				value: patient.name,
+				value: namesOf(call, visit),
 				colour: "#706E7C",
 			},
 		],
@@ -237,12 +237,8 @@ function detailsOf(call: Call, visit: Visit): AppointmentRecord {
 			{
 				icon_name: "newpatienticon",
 				label: call.text("Patient", "المريض"),
-				value: (
-					visit.people?.map(
-						({ rel_id }) => patientOf(call, call.account, String(rel_id)).name,
-					) ?? [patient.name]
-				).join(call.text(", ", "، ")),
-				sub_title: ownName || visit.people ? "" : patient.relation,
+				value: namesOf(call, visit),
+				sub_title: ownName || patients ? "" : patient.relation,
 			},
 			{
 				icon_name: "voucherIkon",
@@ -373,6 +369,16 @@ function detailsOf(call: Call, visit: Visit): AppointmentRecord {
 	};
 }
 
+/** A card in the list leads to the results by itself. */
+function listedOf(call: Call, visit: Visit): AppointmentRecord {
+	const record = recordOf(call, visit);
+	// The explained results of one person are found by the appointment's number.
+	if (!record.results_avlb || (record.is_lab_ai && !visit.people))
+		return record;
+	const { patientDetails } = detailsOf(call, visit);
+	return { ...record, patientDetails };
+}
+
 /** What comes back after a cancellation, and where to. */
 function refundRows(call: Call, visit: Visit) {
 	if (visit.status !== Status.cancelled) return [];
@@ -414,7 +420,7 @@ function listed(call: Call) {
 		records: all
 			.slice(from, from + PAGE)
 			.map((entry) =>
-				"ref_id" in entry ? recordOf(call, entry as Visit) : entry,
+				"ref_id" in entry ? listedOf(call, entry as Visit) : entry,
 			) as AppointmentRecord[],
 		filter: [...new Set(mine.map(({ prd_id }) => prd_id))].map((id) => {
 			const { name, img } = findProduct(id);

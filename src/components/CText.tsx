@@ -14,12 +14,18 @@ export const CText = memo(function CText({
 	children,
 	...rest
 }: CTextProps) {
-	const { fontSize = 0 } = StyleSheet.flatten(style) ?? {};
+	const { fontSize = 0, flex, flexShrink } = StyleSheet.flatten(style) ?? {};
 	// Lines grow with large letters, unless the caller sets their height.
 	const tall = fontSize * 1.42 > theme.fontFamily.lineHt18;
 	const isHeading = rest.accessibilityRole === "header";
 	return (
-		<View style={rest.numberOfLines ? styles.room : undefined}>
+		<View
+			style={[
+				rest.numberOfLines ? styles.room : undefined,
+				// The block stands in the row, so it is the one to give way there.
+				(flex || flexShrink) && { flexGrow: flex, flexShrink: 1 },
+			]}
+		>
 			<Text
 				ref={isHeading ? use(Heading) : undefined}
 				allowFontScaling={false}
