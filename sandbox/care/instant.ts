@@ -1,7 +1,7 @@
 import type { InstantConsultationRecord } from "../../src/services/bookings";
 import type { Call } from "../call.ts";
 import type { Account, World } from "../world.ts";
-import { timeOf, today } from "./days.ts";
+import { fromNow } from "./days.ts";
 import { patientOf } from "./people.ts";
 import { picture } from "./products.ts";
 import type { Words } from "./providers.ts";
@@ -53,15 +53,13 @@ export class Instant {
 	ask(account: string, body: Record<string, unknown>): Visit {
 		const care = careOf(this.world);
 		const provider = care.find(DOCTOR) ?? care.providers[0];
-		const now = new Date();
 		const visit = care.hold({
 			account,
 			rel_id: String(body.pid ?? "0"),
 			provider,
 			prd_id: "ST11",
 			video: true,
-			date: today(),
-			slt_tym: timeOf(now.getHours() * 60 + now.getMinutes()),
+			...fromNow(0),
 			status: Status.upcoming,
 			items: [],
 			price: PRICE,

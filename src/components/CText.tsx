@@ -23,7 +23,7 @@ export const CText = memo(function CText({
 			style={[
 				rest.numberOfLines ? styles.room : undefined,
 				// The block stands in the row, so it is the one to give way there.
-				(flex || flexShrink) && { flexGrow: flex, flexShrink: 1 },
+				flex || flexShrink ? { flexGrow: flex, flexShrink: 1 } : undefined,
 			]}
 		>
 			<Text
