@@ -148,7 +148,7 @@ export function recommendationsOf(
 		followup_slot: next && {
 			date: reversed(next.date),
 			time: next.slt_tym,
-			days: 7,
+			days: (Date.parse(next.date) - Date.parse(today())) / 86_400_000,
 			f_apnt_id: next.apnt_id,
 		},
 		attachments: [
