@@ -3,6 +3,7 @@ import { wholeApp } from "./app.ts";
 import { bridge } from "./bridge.ts";
 import { asset, page } from "./frame.ts";
 import { booking, notice, payment, paymentEnd } from "./payment.ts";
+import { reminder } from "./reminder.ts";
 import { result } from "./result.ts";
 import { shop } from "./shop.ts";
 
@@ -67,7 +68,7 @@ export const pages: Record<string, Page> = {
 	lab: notice("Lab tests at home", "التحاليل في المنزل"),
 	pharmacy: shop,
 	result,
-	reminder: notice("Your medicines", "أدويتك"),
-	"medicine-reminder": notice("Your medicines", "أدويتك"),
+	reminder,
+	"medicine-reminder": reminder,
 	store: notice("Talvo in the app store", "تالفو في متجر التطبيقات"),
 };

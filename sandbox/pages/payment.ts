@@ -75,11 +75,12 @@ export const paymentEnd = (query: URLSearchParams) => {
 	return page(language, title, `<main><h1>${title}</h1></main>`);
 };
 
-/** A page that shows what it was opened with. */
+/** A page that shows what it was opened with, but for the session. */
 export const notice = (en: string, ar: string) => (query: URLSearchParams) => {
 	const { language, t } = texts(query);
 	const title = t(en, ar);
 	const rows = [...query]
+		.filter(([name]) => name !== "token")
 		.map(
 			([name, value]) => `<p dir="ltr"><b>${safe(name)}</b> ${safe(value)}</p>`,
 		)
