@@ -59,7 +59,13 @@ export interface Visit {
 	/** Whom lab work for several people is for, and what of it by its ids. */
 	people?: LabPatient[];
 	/** Added to it, and not paid for yet. */
-	more?: { items: Visit["items"]; price: number; people?: LabPatient[] };
+	more?: {
+		items: Visit["items"];
+		price: number;
+		people?: LabPatient[];
+		reason?: string;
+		voice_note?: string;
+	};
 	/** The first visit of a series: the others that have a time, and how many have none yet. */
 	series?: Visit[];
 	later?: number;

@@ -308,7 +308,6 @@ export const bloodDonation: Handlers = {
 			pid: donor?.rel_id ?? "0",
 			add: body.locality,
 			prd_id: "ST044",
-			reason: body.vce_note,
 			multi_pkg_tst: undefined,
 		});
 		const answer = await direct({

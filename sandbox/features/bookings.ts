@@ -164,19 +164,24 @@ function prebook(call: Call, shape: Shape) {
 		items: [...items, ...(shape.covered ?? [])].map(({ name }) => name),
 		price,
 		paid: !price,
-		reason: body.reason ?? "",
-		voice_note: body.reason_att ?? "",
+		...notesOf(body),
 		addr: shape.video ? "" : (body.add ?? ""),
 		lat: body.lat,
 		lon: body.lon,
-		files: attached(body.curr_medi_att),
-		reports: body.medi_pres_att ?? [],
 		rating: 0,
 		people: body.multi_pkg_tst,
 		request: body,
 	});
 	return held(call, visit);
 }
+
+/** Why someone wants to be seen; some servers have names of their own for it. */
+export const notesOf = (body: Call["body"]) => ({
+	reason: body.reason ?? "",
+	voice_note: body.reason_att || body.vce_note || body.voice_note || "",
+	files: attached(body.curr_medi_att ?? body.drg_htry),
+	reports: body.medi_pres_att ?? [],
+});
 
 export const attached = (
 	list: { file_nme?: string; url?: string; date_time?: string }[] = [],
@@ -247,6 +252,8 @@ const adding =
 			items: items.map(({ name }) => name),
 			price,
 			people: call.body.multi_pkg_tst,
+			reason: call.body.reason,
+			voice_note: call.body.reason_att,
 		};
 		return ok(payable(call, visit, price));
 	};
@@ -454,6 +461,8 @@ export const bookings: Handlers = {
 			visit.items.push(...visit.more.items);
 			visit.price += visit.more.price;
 			visit.people &&= joined(visit.people, visit.more.people);
+			visit.reason = visit.more.reason ?? visit.reason;
+			visit.voice_note = visit.more.voice_note ?? visit.voice_note;
 			delete visit.more;
 			return ok();
 		}

@@ -9,7 +9,7 @@ import { clockTime, longDay, plusDays } from "../care/days.ts";
 import { nurseTasks } from "../care/products.ts";
 import { careOf, refusal, Status } from "../care/visits.ts";
 import { ok } from "../reply.ts";
-import { attached, missing, payable, taken } from "./bookings.ts";
+import { missing, notesOf, payable, taken } from "./bookings.ts";
 import { taskOf } from "./catalogue.ts";
 import { allTasks, itemsOf, sessionPrice } from "./search.ts";
 
@@ -138,13 +138,10 @@ const subscribe =
 				items: items.map(({ name }) => name),
 				price: index ? 0 : price,
 				paid: false,
-				reason: body.reason ?? "",
-				voice_note: body.reason_att ?? "",
+				...notesOf(body),
 				addr: String(body.locality || ""),
 				lat: body.lat,
 				lon: body.lon,
-				files: attached(body.curr_medi_att),
-				reports: body.medi_pres_att ?? [],
 				rating: 0,
 				request: body,
 			}),

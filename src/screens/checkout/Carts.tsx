@@ -163,8 +163,10 @@ function Cart({ navigation, kind, row = {}, preact }: CartProps) {
 	}
 
 	function addMore() {
-		if (preact && byTask) toPage(bookings, chosen);
-		else if (preact) {
+		if (byTask) {
+			if (preact) toPage(bookings, chosen);
+			else bookings.setTasks(chosen.map(({ id }) => id));
+		} else if (preact) {
 			// Those that were taken out go along: the page still shows them.
 			if (kind === labCart)
 				bookings.setSelectedMultiLabList(recordsOf(items), 0);

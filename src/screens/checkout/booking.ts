@@ -202,11 +202,13 @@ export function booking(
 
 		switch (service) {
 			case Service.BLOOD_DONATION:
-				bookings.setStepIndex(bookings.getStepIndex + 1);
-				return filesHaveCome().then(async (come) => {
-					if (!come) return;
-					await gatherNotes();
-					navigation.navigate("BloodEnroll");
+				// The centre and its time are chosen after this.
+				return run({
+					send: async () => ({ status: BOOKED }),
+					booked() {
+						bookings.setStepIndex(bookings.getStepIndex + 1);
+						navigation.navigate("BloodEnroll");
+					},
 				});
 			case Service.CAREGIVER:
 				return run({ send: askForCaregiver, booked: toCaregiver });

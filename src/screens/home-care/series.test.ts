@@ -153,9 +153,25 @@ test("a plan of 30 visits is booked as shown; one that someone else takes meanwh
 	);
 
 	plan = plan.with(16, await timed(plan[16], plan));
+	const [photo, report] = ["photo.jpg", "report.pdf"].map((file_nme) => ({
+		file_nme,
+		url: `https://files.example/${file_nme}`,
+	}));
+	Object.assign(bookings.selectedPatientDetails, {
+		symptomReason: "She fell",
+		audioUrl: "https://files.example/note.aac",
+		reportAttachments: [photo],
+	});
+	bookings.setmedicalReportList([{ apnt_id: "7", ...report }]);
 	expect((await book()).dataStatus).toBe(1000);
 	expect(held()).toEqual(
 		plan.map(({ date, strt_tym }) => `${date} ${strt_tym}`),
 	);
 	expect(care.visits).toContain(rival);
+	expect(care.visits.find(({ heldUntil }) => heldUntil)).toMatchObject({
+		reason: "She fell",
+		voice_note: "https://files.example/note.aac",
+		files: [{ link: photo.url }],
+		reports: [report],
+	});
 });

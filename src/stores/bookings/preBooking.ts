@@ -340,6 +340,7 @@ export function preBooking(state: BookingState, requests: Requests) {
 					source: state.trackingIdSource,
 					...requests.reason(),
 					curr_medi_att: patient().reportAttachments,
+					...requests.sharedReports(),
 				}),
 			),
 	};
@@ -350,6 +351,7 @@ export function preBooking(state: BookingState, requests: Requests) {
 			reason,
 			vce_note: reason_att,
 			drg_htry: patient().reportAttachments,
+			...requests.sharedReports(),
 			steps_count: requests.steps(),
 		};
 	}

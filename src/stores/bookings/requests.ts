@@ -31,6 +31,10 @@ export function requests(state: BookingState) {
 		}));
 	}
 
+	/** What someone has chosen goes along with whatever they book; without a choice the keys stay out. */
+	const sharedReports = () =>
+		state.medicalReportList.length ? { medi_pres_att: forMedicalReq() } : {};
+
 	function chosenSlot() {
 		const { Slot } = state.doctorsBioData;
 		return {
@@ -205,6 +209,10 @@ export function requests(state: BookingState) {
 			relative: patient.relation !== "Myself",
 			pid: patient.patientData?.rel_id,
 			...reason(),
+			...sharedReports(),
+			...(patient.reportAttachments?.length && {
+				curr_medi_att: patient.reportAttachments,
+			}),
 			steps_count: steps(),
 			...(state.showInsurnacePopup && { cid: state.categoryid, insured }),
 			referral_apnt_id: referringAppointment(),
@@ -417,6 +425,7 @@ export function requests(state: BookingState) {
 		getBookingRequest,
 		bookingRequestBody,
 		forMedicalReq,
+		sharedReports,
 		chosenSlot,
 		slotLength,
 		bookingDay,

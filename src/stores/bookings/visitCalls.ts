@@ -116,6 +116,7 @@ export function visitCalls(state: BookingState, requests: Requests) {
 					rel_id: state.selectedPatientDetails.patientData?.rel_id,
 					...requests.reason(),
 					curr_medi_att: state.selectedPatientDetails.reportAttachments,
+					...requests.sharedReports(),
 				}),
 			),
 		/** Who may join the follow-up of an earlier lab visit. */
