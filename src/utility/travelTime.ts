@@ -15,11 +15,10 @@ export function secondsToTime(seconds: number): Duration {
 		: { time: minutes, unit: "min" };
 }
 
-/** "12" minutes, or "1:2" hours. */
+/** "12" minutes, or "1:2" hours; what only rounds up to an hour is still told in minutes. */
 export function convertMinsToTime(minutes: number): Duration {
-	// What rounds up to a whole hour is one.
 	const whole = Math.round(minutes);
-	return whole < 60
+	return minutes < 60
 		? { time: String(whole), unit: "min" }
 		: { time: `${Math.floor(whole / 60)}:${whole % 60}`, unit: "hr" };
 }

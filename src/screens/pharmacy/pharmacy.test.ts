@@ -134,10 +134,11 @@ test("places and durations as the map services give them", () => {
 		"12",
 		"01:02",
 	]);
-	expect([0, 59.7, 75].map((m) => convertMinsToTime(m).time)).toEqual([
+	expect([0, 59.7, 75, 119.7].map((m) => convertMinsToTime(m).time)).toEqual([
 		"0",
-		"1:0",
+		"60",
 		"1:15",
+		"2:0",
 	]);
 	// The service's own example of its notation.
 	expect(readLine("_p~iF~ps|U_ulLnnqC_mqNvxq`@")).toEqual([
