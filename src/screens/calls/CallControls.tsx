@@ -15,6 +15,7 @@ import { CText } from "../../components/CText";
 import { IKON } from "../../components/icons";
 import { ProgressiveImage } from "../../components/ProgressiveImage";
 import { OthersPicture, OwnPicture } from "../../platform/calls";
+import { textStart } from "../../platform/direction";
 import { network } from "../../platform/network";
 import { useAnnounced } from "../../platform/screenReader/useAnnounced";
 import { useWindow } from "../../platform/window";
@@ -338,6 +339,7 @@ const styles = StyleSheet.create({
 	name: {
 		fontSize: 14,
 		lineHeight: 20,
+		textAlign: textStart,
 		fontFamily: theme.fontFamily.semiBold,
 		color: theme.colors.white,
 	},

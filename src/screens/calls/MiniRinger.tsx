@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { ImageAssets } from "../../assets/images";
 import { CText } from "../../components/CText";
 import { ProgressiveImage } from "../../components/ProgressiveImage";
+import { textStart } from "../../platform/direction";
 import { levels } from "../../platform/layer/levels";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
@@ -103,11 +104,13 @@ const styles = StyleSheet.create({
 	logo: { width: 20, height: 20 },
 	texts: { flex: 1 },
 	title: {
+		textAlign: textStart,
 		fontSize: theme.fonts.font10_2,
 		fontFamily: theme.fontFamily.medium,
 		color: theme.colors.white,
 	},
 	name: {
+		textAlign: textStart,
 		fontSize: theme.fonts.font12,
 		fontFamily: theme.fontFamily.semiBold,
 		color: theme.colors.white,
