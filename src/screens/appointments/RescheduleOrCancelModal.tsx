@@ -90,10 +90,10 @@ export const RescheduleOrCancelModal = observer(
 			setBusy(false);
 			if (shown.current === apnt_id) disableModal();
 			TOAST_REF.ShowToastFunction(message, 2000);
-			if (error) return;
+			// Also after a failure: an answer that was lost may have been a yes.
 			common.refreshList = true;
 			bookings.setAppointmentListStatus(true);
-			onCancelled();
+			if (!error) onCancelled();
 		}
 
 		const nme = personName(item);
