@@ -76,8 +76,10 @@ const FamilyDoctorHome = observer(function FamilyDoctorHome({
 }: Pick<Props, "navigation">) {
 	const stores = useStores();
 	const { authentication, bookings } = stores;
-	// Once: what is typed for a visit stays when its time is chosen anew.
-	useEffect(() => {
+	const own = useRef<number>(undefined);
+	/** Once: what is typed for a visit stays when its time is chosen anew, unless another booking came between. */
+	const begin = useCallback(() => {
+		if (own.current === bookings.begun) return;
 		beginBooking(stores, {
 			productId: PRODUCT_ID.VIDEO_CONSULTATION,
 			stid: SERVICE_TYPE_ID.TELEMEDICINE,
@@ -85,7 +87,9 @@ const FamilyDoctorHome = observer(function FamilyDoctorHome({
 			video: true,
 			serviceUsed: {},
 		});
-	}, [stores]);
+		own.current = bookings.begun;
+	}, [bookings, stores]);
+	useEffect(begin, [begin]);
 	const { day, setDay, schedule, loading, failed, message, load } =
 		useSchedule();
 	const [selected, setSelected] = useState<string>();
@@ -103,6 +107,7 @@ const FamilyDoctorHome = observer(function FamilyDoctorHome({
 
 	function setSelectedSlotData(slot: Slot) {
 		if (!schedule) return;
+		begin();
 		const { stid, hosp_id, doc_id, doc_name, doc_image } = schedule;
 		bookings.setServiceInfo({
 			service: ServicesType.VIDEO_CONSULTATION,

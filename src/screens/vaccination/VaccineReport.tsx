@@ -63,16 +63,26 @@ export const VaccineReport = observer(function VaccineReport({
 }) {
 	const account = useAccount();
 	// A sign-in comes back here without saying whom it was about.
-	const [first, setFirst] = useState(given);
-	const params = childIn(given) === undefined ? first : given;
-	if (params !== first) setFirst(params);
+	const [first, setFirst] = useState({ params: given, account });
+	const params = childIn(given) === undefined ? first.params : given;
+	if (params !== first.params || (account && !first.account))
+		setFirst({ params, account });
+	// An account's ids name its own children: under another one they are someone else.
+	const isForeign = account !== undefined && account !== first.account;
+	const navigation = useNavigation<NavigationProp<RouteParams>>();
+	// The sign-in, while it is in front, has its own way on.
+	useFocusEffect(
+		useCallback(() => {
+			if (isForeign && first.account) leaveToTabs(navigation);
+		}, [first.account, isForeign, navigation]),
+	);
 	useSession(account);
 	return (
 		<PageView
 			pageTitle={getString("vaccination_report") || "Vaccination Report"}
 			hideSteps
 		>
-			{account ? (
+			{account && !isForeign ? (
 				<Report key={`${account} ${childIn(params)}`} {...params} />
 			) : (
 				<Loader size="large" />

@@ -89,6 +89,7 @@ export function choices(state: BookingState) {
 			common.isAudioRecording = false;
 			runInAction(() =>
 				Object.assign(state, {
+					begun: state.begun + 1,
 					isForInsuranceReferal: false,
 					isInsuranceCovered: false,
 					isInsurance: false,

@@ -62,6 +62,9 @@ type Service = string | number | undefined;
 const fields = () => ({
 	...flowFlags(),
 
+	/** Grows with every booking that begins: a page sees by it whether its own still stands. */
+	begun: 0,
+
 	// What is being booked.
 	_service: undefined as number | undefined,
 	_serviceId: undefined as string | undefined,
