@@ -168,7 +168,10 @@ test("a plan of 30 visits is booked as shown; one that someone else takes meanwh
 		plan.map(({ date, strt_tym }) => `${date} ${strt_tym}`),
 	);
 	expect(care.visits).toContain(rival);
-	expect(care.visits.find(({ heldUntil }) => heldUntil)).toMatchObject({
+	const ours = care.visits.find(
+		({ account, heldUntil }) => account === "1001" && heldUntil,
+	);
+	expect(ours).toMatchObject({
 		reason: "She fell",
 		voice_note: "https://files.example/note.aac",
 		files: [{ link: photo.url }],
