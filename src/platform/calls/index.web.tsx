@@ -45,8 +45,12 @@ function join(ticket: Ticket, events: RoomEvents): Room {
 		service: ticket.service,
 		pictures: String(ticket.pictures),
 	});
-	const line = new EventSource(`${settings.sandbox}/calls?${query}`);
-	line.addEventListener("scene", (event) => {
+	// Where there are no live lines, nobody comes.
+	const line =
+		typeof EventSource === "undefined"
+			? undefined
+			: new EventSource(`${settings.sandbox}/calls?${query}`);
+	line?.addEventListener("scene", (event) => {
 		const scene: Scene = JSON.parse(event.data);
 		others.set(scene.picture);
 		events.broken(false);
@@ -57,7 +61,7 @@ function join(ticket: Ticket, events: RoomEvents): Room {
 	});
 
 	// The browser connects again by itself.
-	line.onerror = () => events.broken(joined);
+	if (line) line.onerror = () => events.broken(joined);
 
 	const mute = () => {
 		for (const track of microphone?.getTracks() ?? []) track.enabled = !muted;
@@ -88,7 +92,7 @@ function join(ticket: Ticket, events: RoomEvents): Room {
 	return {
 		leave() {
 			left = true;
-			line.close();
+			line?.close();
 			end(microphone);
 			film(false);
 			behind.set({});
