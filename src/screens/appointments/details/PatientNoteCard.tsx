@@ -43,7 +43,8 @@ export function PatientNoteCard({
 			{reason ? (
 				<View style={styles.part}>
 					<CText style={cards.label}>
-						{getString("describe_issue") || "Describe your issue"}
+						{getString("describe_issue") || "Describe your issue"}{" "}
+						{getString("optional")}
 					</CText>
 					<View style={styles.box}>
 						<CText style={cards.value}>{reason}</CText>
