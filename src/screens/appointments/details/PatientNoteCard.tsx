@@ -35,6 +35,7 @@ export function PatientNoteCard({
 	const told = reason && voice_note;
 	if (!ismulti && !upcoming && !reportAttachmentData.length && !told)
 		return null;
+	const label = `${getString("describe_issue") || "Describe your issue"} ${getString("optional")}`;
 	return (
 		<View style={[cards.card, styles.card]}>
 			<CText accessibilityRole="header" style={cards.title}>
@@ -42,10 +43,7 @@ export function PatientNoteCard({
 			</CText>
 			{reason ? (
 				<View style={styles.part}>
-					<CText style={cards.label}>
-						{getString("describe_issue") || "Describe your issue"}{" "}
-						{getString("optional")}
-					</CText>
+					<CText style={cards.label}>{label}</CText>
 					<View style={styles.box}>
 						<CText style={cards.value}>{reason}</CText>
 					</View>
