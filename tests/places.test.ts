@@ -113,7 +113,7 @@ test("a searched place is saved as home, chosen, renamed and deleted", async () 
 	await page.waitForTimeout(TAP);
 	await save.dblclick();
 
-	await page.getByLabel("Home", { exact: true }).click();
+	await page.getByLabel("Home", { exact: true }).first().click();
 	expect(requests("addAddress").map(({ body }) => body)).toEqual([
 		{
 			label: "Home",
