@@ -27,7 +27,10 @@ test.each([
 		const booking = page.frameLocator("iframe");
 		await booking.getByText("ST052").waitFor();
 		expect(await booking.getByText("24.7136").count()).toBe(1);
-		expect(await booking.getByText("token").count()).toBe(phone ? 1 : 0);
+		const knowsPerson = page
+			.frames()
+			.some((frame) => /[?&]token=./.test(frame.url()));
+		expect(knowsPerson).toBe(Boolean(phone));
 	},
 );
 
