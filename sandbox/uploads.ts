@@ -15,6 +15,8 @@ export function readFiles(request: IncomingMessage): Promise<StoredFile[]> {
 		const files: StoredFile[] = [];
 		const form = busboy({
 			headers: request.headers,
+			// Arabic names of files.
+			defParamCharset: "utf8",
 			limits: { fileSize: 20 * 1024 * 1024 },
 		});
 		form.on("file", (part, stream, { filename, mimeType }) => {

@@ -21,6 +21,8 @@ interface UploadsProps {
 	/** Says what went wrong; a toast does unless given. */
 	onFailed?: (text: string) => void;
 	inVideo?: boolean;
+	/** What arrives after the page has closed is wanted as well. */
+	outlives?: boolean;
 }
 
 type Picture = PickedPicture | Capture;
@@ -46,6 +48,7 @@ export function useUploads({
 	onAdded,
 	onFailed = toast,
 	inVideo,
+	outlives,
 }: UploadsProps) {
 	const [busy, setBusy] = useState(false);
 	const latest = useRef({ onAdded, onFailed });
@@ -81,7 +84,7 @@ export function useUploads({
 			if (status !== 200 || answer.status !== "success")
 				throw new Error(answer.message || failed());
 			const now = dayjs();
-			if (there.current)
+			if (there.current || outlives)
 				latest.current.onAdded(
 					(answer.data ?? []).map(({ url, filename }) => ({
 						file_nme:

@@ -24,6 +24,7 @@ import { theme } from "../../theme/theme";
 import { TalvoLinks } from "../../utility/constants";
 import { CallStatus } from "../../utility/enums";
 import { getString } from "../../utility/language";
+import { sameId } from "../../utility/sameId";
 import { TOAST_REF } from "../../utility/toastRef";
 import { ChatHeader } from "./ChatHeader";
 import { ChatPage, OwnRoom, useRoom } from "./ChatPage";
@@ -96,9 +97,10 @@ const Room = observer(function Room({
 	}, [connection, chat]);
 
 	const uploads = useUploads({
+		outlives: true,
 		onAdded: (records) =>
 			chat.setFiles([
-				...state.files,
+				...desk.files,
 				...records.map(({ file_nme = "", url }) => ({
 					file_nme,
 					url,
@@ -119,10 +121,14 @@ const Room = observer(function Room({
 				image={image}
 				title={state.doctorName}
 				presence={state.presence}
-				resumeVideoButton={params.videoCall}
+				resumeVideoButton={
+					params.videoCall ||
+					// Open already when the call came.
+					sameId(videoConsultation.videocallPayload?.roomName, room)
+				}
 				onBack={leave}
 			/>
-			{!state.ready ? (
+			{!state.ready && (isHistory || !state.messages.length) ? (
 				<View style={styles.rest}>
 					<Loader size="large" />
 				</View>
@@ -137,7 +143,16 @@ const Room = observer(function Room({
 						ticks
 						messages={isHistory ? state.taken : state.messages}
 						onSendAgain={chat.sendAgain}
-						top={!isHistory && <Notice notice={state.notice} />}
+						top={
+							state.ready ? (
+								!isHistory && <Notice notice={state.notice} />
+							) : (
+								// What was written meanwhile shows at once.
+								<View style={styles.earlier}>
+									<Loader />
+								</View>
+							)
+						}
 						bottom={
 							state.isTyping && (
 								<View style={styles.typing}>
@@ -160,7 +175,7 @@ const Room = observer(function Room({
 							text={desk.text}
 							onChangeText={chat.type}
 							onSendPressed={chat.send}
-							files={state.files}
+							files={desk.files}
 							onFiles={chat.setFiles}
 							onAttach={attach}
 						/>
@@ -219,6 +234,7 @@ const Notice = ({ notice }: { notice: ChatHistory["actionLabels"] }) => {
 };
 
 const styles = StyleSheet.create({
+	earlier: { height: 60 },
 	rest: { flex: 1, justifyContent: "center" },
 	covering: { backgroundColor: "rgba(255, 255, 255, 0.6)" },
 	typing: {

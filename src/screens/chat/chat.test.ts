@@ -96,6 +96,21 @@ test("a message that does not get through is marked, outlives its page, and arri
 	stop();
 });
 
+test("files wait for whoever left the chat, and a double tap sends only them, not what was typed", async () => {
+	const first = createDoctorChat(stores, { roomId: room });
+	const leave = first.listen();
+	first.type("Half a thought");
+	leave();
+	// The upload was still running.
+	first.setFiles([{ url: "https://files.example/1.pdf", type: "pdf" }]);
+
+	const again = createDoctorChat(stores, { roomId: room });
+	expect(again.send()).toBe(true);
+	expect(again.send()).toBe(false);
+	expect(again.desk).toMatchObject({ files: [], text: "Half a thought" });
+	again.type("");
+});
+
 test("a message whose answer comes after its page was left is there when the chat is opened again", async () => {
 	const first = createDoctorChat(stores, { roomId: room });
 	const leave = first.listen();

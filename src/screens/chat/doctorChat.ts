@@ -34,6 +34,9 @@ export interface ChatParams {
 /** How long after the last change the doctor is told that nobody types any more. */
 const TYPING = 3000;
 
+/** What was typed returns as files go out: the second tap of a double one is not meant for it. */
+const SECOND_TAP = 700;
+
 /** The chat of one appointment, from its opening until it is left. */
 export function createDoctorChat(stores: Stores, params: ChatParams) {
 	const { authentication, socket, videoConsultation } = stores;
@@ -44,13 +47,12 @@ export function createDoctorChat(stores: Stores, params: ChatParams) {
 	const begin = turns();
 	let typing: ReturnType<typeof setTimeout> | undefined;
 	let left = false;
+	let filesSentAt = 0;
 
 	const state = makeAutoObservable(
 		{
 			/** What the server has. */
 			taken: [] as ChatMessage[],
-			/** Uploaded, and not sent yet. */
-			files: [] as ChatAttachment[],
 			user: {} as ChatPartner,
 			presence: {} as Presence,
 			notice: undefined as ChatHistory["actionLabels"],
@@ -71,7 +73,6 @@ export function createDoctorChat(stores: Stores, params: ChatParams) {
 		},
 		{
 			taken: observableRef,
-			files: observableRef,
 			user: observableRef,
 		},
 	);
@@ -245,15 +246,17 @@ export function createDoctorChat(stores: Stores, params: ChatParams) {
 		},
 		/** What is typed waits meanwhile: a message has either text or files. */
 		setFiles(files: ChatAttachment[]) {
-			state.files = files;
-			changed();
+			desk.files = files;
+			if (!left) changed();
 		},
 
 		/** Answers whether there was anything to send. */
 		send(): boolean {
-			const { files } = state;
+			const { files } = desk;
 			const body = files.length ? files : desk.text.trim();
 			if (!body.length) return false;
+			if (files.length) filesSentAt = Date.now();
+			else if (Date.now() - filesSentAt < SECOND_TAP) return false;
 			const message: ChatMessage = {
 				chatroom_id: room,
 				timestamps: Date.now(),
@@ -266,7 +269,7 @@ export function createDoctorChat(stores: Stores, params: ChatParams) {
 					: { msg_type: "text" }),
 			};
 			desk.waiting = [...desk.waiting, message];
-			if (files.length) state.files = [];
+			if (files.length) desk.files = [];
 			else desk.text = "";
 			deliver(message);
 			return true;

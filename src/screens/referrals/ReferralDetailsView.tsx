@@ -1,3 +1,4 @@
+// biome-ignore-all lint/suspicious/noArrayIndexKey: the rows of a referral keep their places, and two may read alike
 import { Fragment, type ReactNode, useState } from "react";
 import { Image, Pressable, StyleSheet, View } from "react-native";
 import { ImageAssets } from "../../assets/images";
@@ -80,7 +81,6 @@ export const ReferralDetailsCard = ({
 }: ReferralDetailsCardProps) =>
 	rows.map(
 		({ icon_name, labelicon, key, value, copy_icon = "", img }, index) => (
-			// biome-ignore lint/suspicious/noArrayIndexKey: the rows of a referral keep their places
 			<Fragment key={index}>
 				<View style={cards.row}>
 					<RowIcon name={icon_name} picture={labelicon} />
@@ -143,13 +143,13 @@ export function ReferralDetailsView({
 		approvals[String(insStatusCode)] ?? theme.colors.white;
 	return (
 		<View style={styles.sections}>
-			{rqst_items.map((item) => (
-				<View key={item.label} style={styles.block}>
+			{rqst_items.map((item, index) => (
+				<View key={index} style={styles.block}>
 					<Row row={{ ...item, value: undefined }}>
 						<Pill text={item.statuslabel} />
 					</Row>
-					{item.values?.map((value) => (
-						<View key={value} style={styles.entry}>
+					{item.values?.map((value, line) => (
+						<View key={line} style={styles.entry}>
 							{item.type === "department" && item.dept_img ? (
 								<Image source={{ uri: item.dept_img }} style={styles.small} />
 							) : null}
@@ -179,33 +179,36 @@ export function ReferralDetailsView({
 				</View>
 			))}
 			<Line />
-			{treatmentplan_details.map((item) => (
-				<View key={item.label}>
+			{treatmentplan_details.map((item, index) => (
+				<View key={index}>
 					<Row row={{ ...item, value: undefined }} />
-					{item.plan_details?.map((text) => (
-						<CText key={text} style={[styles.text, styles.indented]}>
+					{item.plan_details?.map((text, line) => (
+						<CText key={line} style={[styles.text, styles.indented]}>
 							{text}
 						</CText>
 					))}
 				</View>
 			))}
 			<Line />
-			{patientDetails.map((row) => (
-				<Fragment key={row.label}>
+			{patientDetails.map((row, index) => (
+				<Fragment key={index}>
 					<Row row={row} />
 					<Line />
 				</Fragment>
 			))}
 			{insuranceDetail.map(
-				({
-					status_icon = "",
-					statusimage = "",
-					statuslabel,
-					statusTxt,
-					services = [],
-					...row
-				}) => (
-					<Fragment key={row.label}>
+				(
+					{
+						status_icon = "",
+						statusimage = "",
+						statuslabel,
+						statusTxt,
+						services = [],
+						...row
+					},
+					index,
+				) => (
+					<Fragment key={index}>
 						<Row row={{ ...row, value: undefined }} />
 						<View style={[styles.approval, { backgroundColor }]}>
 							<View style={styles.status}>
@@ -216,19 +219,21 @@ export function ReferralDetailsView({
 								) : null}
 								<CText style={[cards.value, cards.fill]}>{statuslabel}</CText>
 							</View>
-							{statusTxt ? (
-								<CText style={styles.text}>{statusTxt}</CText>
-							) : null}
-							{services.length > 0 && (
-								<FoldLink
-									title={getString("details")}
-									open={open}
-									onPress={() => setOpen(!open)}
-								/>
+							{(statusTxt || services.length > 0) && (
+								<View style={styles.status}>
+									<CText style={[styles.text, cards.fill]}>{statusTxt}</CText>
+									{services.length > 0 && (
+										<FoldLink
+											title={getString("details")}
+											open={open}
+											onPress={() => setOpen(!open)}
+										/>
+									)}
+								</View>
 							)}
 							{open &&
-								services.map(({ test_name, test_status }) => (
-									<View key={test_name} style={styles.service}>
+								services.map(({ test_name, test_status }, line) => (
+									<View key={line} style={styles.service}>
 										<CText style={[styles.text, cards.fill]}>{test_name}</CText>
 										<CText style={styles.answer}>{test_status}</CText>
 									</View>
@@ -239,13 +244,11 @@ export function ReferralDetailsView({
 				),
 			)}
 			{insuranceNumber.map(
-				(row) => row.value && <Row key={row.label} row={row} />,
+				(row, index) => row.value && <Row key={index} row={row} />,
 			)}
 			{insuranceDuration.map(
-				(row) =>
-					row.value && (
-						<Row key={row.label} row={row} valueStyle={styles.until} />
-					),
+				(row, index) =>
+					row.value && <Row key={index} row={row} valueStyle={styles.until} />,
 			)}
 		</View>
 	);
