@@ -77,8 +77,37 @@ test("a wallet tells what is in it, or that it could not be read", async () => {
 	await page.getByText("SAR +200").waitFor();
 	await button("wallet_terms").click();
 	await page.frameLocator("iframe").getByText("Terms").first().waitFor();
+	await button("close").click();
+	await page.locator("iframe").waitFor({ state: "detached" });
 
 	const empty = await visitor("en", "500000002");
 	await empty.open("WalletTransaction");
 	await empty.page.getByText(text("no_transaction")).waitFor();
+});
+
+test("what is written to customer care stays until it has been sent", async () => {
+	const { page, open, button, field } = await visitor("ar");
+	await open("ContactUs");
+	await field("e-mail").fill("sara@example.com");
+	await field("mobile_number").fill("٥٠١٢٣٤٥٦٧");
+	const comment = field("write_comment_label");
+	await comment.fill("أين تقريري؟");
+	app.sandbox.controls.next("sendMail", { drop: true });
+	await button("send").click();
+	await page.getByText(/لا يوجد اتصال/).waitFor();
+	expect(await comment.inputValue()).toBe("أين تقريري؟");
+
+	// The button takes a double tap for one.
+	await page.waitForTimeout(400);
+	await button("send").click();
+	await button("close").click();
+	expect(await comment.inputValue()).toBe("");
+	expect(
+		app.sandbox.controls.requests.findLast(({ key }) => key === "sendMail")
+			?.body,
+	).toEqual({
+		comment: "أين تقريري؟",
+		email: "sara@example.com",
+		ph: "966501234567",
+	});
 });

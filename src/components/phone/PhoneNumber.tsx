@@ -11,6 +11,7 @@ import {
 } from "react-native";
 import { isRTL } from "../../platform/direction";
 import { theme } from "../../theme/theme";
+import { plainDigits } from "../../utility/digits";
 import { CText } from "../CText";
 import { FieldError } from "../FieldError";
 import { fieldStyles } from "../fieldStyles";
@@ -89,7 +90,8 @@ export function PhoneNumber(props: PhoneNumberProps) {
 				props.placeholderTextColor ?? fieldStyles.placeholder.color
 			}
 			value={props.numberValue ? (props.valueNumber ?? "") : number}
-			onChangeText={(text) => {
+			onChangeText={(typed) => {
+				const text = plainDigits(typed);
 				props.phoneNumberChange?.(text);
 				setNumber(text);
 			}}

@@ -25,7 +25,6 @@ import { SelectionListModal } from "../../components/SelectionListModal";
 import { useStores } from "../../stores/context";
 import { bloodGroup } from "../../utility/bloodGroup";
 import { dayFirst } from "../../utility/calendars";
-import { plainDigits } from "../../utility/digits";
 import { ServicesType } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { InsuranceErrorModels } from "../insurance/InsuranceErrorModels";
@@ -192,9 +191,7 @@ const AddRelative = observer(function AddRelative({
 								}
 								numberValue
 								valueNumber={draft.phone}
-								phoneNumberChange={(text) =>
-									change({ phone: plainDigits(text) })
-								}
+								phoneNumberChange={(phone) => change({ phone })}
 								disable={Boolean(voucher.phone_no)}
 								errorMessage={faults.phoneNumber}
 								containerStyle={styles.phone}

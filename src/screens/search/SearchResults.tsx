@@ -74,6 +74,8 @@ interface SearchResultsProps {
 	Card?: ComponentType<ProviderCardProps>;
 	/** The list is a step of the booking, which its bar counts. */
 	ownStep?: boolean;
+	/** Pulling the list down asks for the same day again. */
+	refreshable?: boolean;
 }
 
 /** What is booked can be had more than once, by several people. */
@@ -86,6 +88,7 @@ export const SearchResults = observer(function SearchResults({
 	route: { params = {} },
 	Card = DoctorAndHospitalDetailsCard,
 	ownStep = true,
+	refreshable,
 }: SearchResultsProps) {
 	const stores = useStores();
 	const { authentication, bookings, common } = stores;
@@ -406,7 +409,7 @@ export const SearchResults = observer(function SearchResults({
 							styles.list,
 							{ paddingTop: header.height + GAP },
 						]}
-						{...(byVoucher && {
+						{...((refreshable || byVoucher) && {
 							refreshing: false,
 							onRefresh: results.search,
 							progressViewOffset: header.height,

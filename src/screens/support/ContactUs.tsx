@@ -60,7 +60,12 @@ export const ContactUs = observer(function ContactUs() {
 			ph: callingCode + phoneNumber,
 		});
 		setBusy(false);
-		if (!error) return setIsModal(true);
+		if (!error) {
+			// It is with the customer care: nobody shall find it here once more.
+			setTyped(nothing);
+			reset();
+			return setIsModal(true);
+		}
 		const refusal = response as { desc?: string } | undefined;
 		TOAST_REF.ShowToastFunction(refusal?.desc || message, 4000);
 	}
@@ -70,11 +75,7 @@ export const ContactUs = observer(function ContactUs() {
 			TOAST_REF.ShowToastFunction(getString("app_not_install"), 4000);
 	}
 
-	function close() {
-		setIsModal(false);
-		setTyped(nothing);
-		reset();
-	}
+	const close = () => setIsModal(false);
 
 	return (
 		<PageView

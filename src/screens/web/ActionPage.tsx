@@ -21,6 +21,7 @@ interface ActionPageProps {
 	/** A message of the page, and the address it came from. */
 	onMessage?: (text: string, from: string) => void;
 	disableLoader?: boolean;
+	plain?: boolean;
 	/** Its cookies end with it. */
 	incognito?: boolean;
 	/** Which messages end the visit, once the page has come back to where it began. */
@@ -33,6 +34,7 @@ export function ActionPage({
 	url,
 	onMessage,
 	disableLoader,
+	plain,
 	incognito = true,
 	closesAtStart,
 }: ActionPageProps) {
@@ -65,6 +67,7 @@ export function ActionPage({
 				uri={url}
 				incognito={incognito}
 				disableLoader={disableLoader}
+				plain={plain}
 				onLeave={() => leaveToTabs(navigation)}
 				injectedJavaScript={historyHook}
 				onMessage={(text, from) => {

@@ -34,6 +34,8 @@ interface LoadedPageProps extends Omit<WebViewProps, "onLoad" | "onError"> {
 	>;
 	/** Offered where the page has no way out of its own: it has not come, or is not the operator's. */
 	onLeave?: () => void;
+	/** A page of the operator's that is only there to be read: it has no way out either. */
+	plain?: boolean;
 	/** "shown" comes again with each further page that loads. */
 	onPhase?: (phase: Phase) => void;
 }
@@ -46,6 +48,7 @@ export function LoadedPage({
 	linger = 0,
 	failure,
 	onLeave,
+	plain,
 	onPhase,
 	...page
 }: LoadedPageProps) {
@@ -68,7 +71,7 @@ export function LoadedPage({
 
 	// An iPhone has no back press.
 	const wayOut = onLeave &&
-		(!isOwn || phase === "failed" || phase === "late") && (
+		(plain || !isOwn || phase === "failed" || phase === "late") && (
 			<SheetTitle wayLabel="close" onClose={onLeave} style={styles.head} />
 		);
 	if (phase === "failed")

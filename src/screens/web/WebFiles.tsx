@@ -15,6 +15,7 @@ export const WebFiles = ({
 		navigation={navigation}
 		url={params?.webViewDetails?.route ?? ""}
 		incognito={false}
+		plain
 		closesAtStart={() => true}
 		onMessage={(_, from) => {
 			if (from.includes("signin")) Alert.alert("Signin");

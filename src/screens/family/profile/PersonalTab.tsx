@@ -177,7 +177,7 @@ export const PersonalTab = observer(function Personal({
 						addDetailPage
 						numberValue
 						valueNumber={person.emph}
-						phoneNumberChange={(text) => change({ emph: plainDigits(text) })}
+						phoneNumberChange={(text) => change({ emph: text })}
 						onCodeChange={({ dial_code }) => change({ empc: dial_code })}
 						errorMessage={faults.emergency_number}
 						containerStyle={styles.phone}
