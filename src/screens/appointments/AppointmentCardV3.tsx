@@ -101,6 +101,7 @@ const followUp: Offer[] = [
 	{
 		action: "BookfollowUp",
 		title: followUpTitle,
+		icon: "followUpIcon",
 		when: ({ is_follow_up }) => is_follow_up,
 	},
 ];
@@ -251,6 +252,7 @@ function AppointmentCard({
 							<UpcomingView
 								listData={item}
 								timestamp={timestamp}
+								icon={grouped ? "" : undefined}
 								onChatPress={actions.navigateTochatScreen}
 							/>
 						)}

@@ -11,6 +11,7 @@ interface UpcomingViewProps {
 	timestamp?: number;
 	/** The doctor has opened the consultation, whatever the clock says. */
 	enableChat?: boolean;
+	icon?: string;
 	onChatPress: (appointment: AppointmentRecord) => void;
 }
 
@@ -19,6 +20,7 @@ export function UpcomingView({
 	listData,
 	timestamp,
 	enableChat,
+	icon = "newVideoIkon",
 	onChatPress,
 }: UpcomingViewProps) {
 	const { phase, seconds } = useSlotClock(listData, timestamp);
@@ -26,7 +28,7 @@ export function UpcomingView({
 		return (
 			<CardButton
 				tall
-				icon="newVideoIkon"
+				icon={icon}
 				title={listData.chat_label ?? ""}
 				onPress={() => onChatPress(listData)}
 				style={styles.wide}

@@ -48,7 +48,7 @@ export function createRating(
 				return rating.record.ratingTitle?.[rating.stars] ?? [];
 			},
 			choose(stars: number) {
-				Object.assign(rating, { stars, chosen: [] });
+				Object.assign(rating, { stars, chosen: [], problem: "" });
 			},
 			toggle(option: RatingOption) {
 				const others = rating.chosen.filter(({ id }) => !sameId(id, option.id));
@@ -57,6 +57,7 @@ export function createRating(
 			},
 			write(text: string) {
 				rating.comment = text;
+				if (text.trim()) rating.problem = "";
 			},
 			close() {
 				if (rating.sending || !rating.open) return;
