@@ -19,14 +19,16 @@ export const Status = {
 	pending: 3,
 } as const;
 
-export interface LabPatient {
+/** One of several people in a visit, and what it brings them, by its ids. */
+export interface BookedPerson {
 	rel_id: string;
 	packages?: string[];
 	tests?: string[];
+	tasks?: string[];
 }
 
 /** More for the same people, or for others. */
-export function joined(people: LabPatient[], more: LabPatient[] = []) {
+export function joined(people: BookedPerson[], more: BookedPerson[] = []) {
 	const all = [...people, ...more];
 	return [...new Set(all.map(({ rel_id }) => rel_id))].map((rel_id) => {
 		const own = all.filter((one) => one.rel_id === rel_id);
@@ -34,6 +36,7 @@ export function joined(people: LabPatient[], more: LabPatient[] = []) {
 			rel_id,
 			packages: own.flatMap(({ packages = [] }) => packages),
 			tests: own.flatMap(({ tests = [] }) => tests),
+			tasks: own.flatMap(({ tasks = [] }) => tasks),
 		};
 	});
 }
@@ -56,13 +59,13 @@ export interface Visit {
 	items: [en: string, ar: string][];
 	price: number;
 	paid: boolean;
-	/** Whom lab work for several people is for, and what of it by its ids. */
-	people?: LabPatient[];
+	/** Everyone it is for, where several were booked together. */
+	people?: BookedPerson[];
 	/** Added to it, and not paid for yet. */
 	more?: {
 		items: Visit["items"];
 		price: number;
-		people?: LabPatient[];
+		people?: BookedPerson[];
 		reason?: string;
 		voice_note?: string;
 	};

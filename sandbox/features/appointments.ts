@@ -29,9 +29,9 @@ import { byHalfDay, freeSlots } from "../care/slots.ts";
 import { trackingOf } from "../care/tracking.ts";
 import {
 	addressOf,
+	type BookedPerson,
 	careOf,
 	endOf,
-	type LabPatient,
 	lengthOf,
 	noVisit,
 	ownVisit,
@@ -44,7 +44,7 @@ import { ok, type Reply } from "../reply.ts";
 import { attached } from "./bookings.ts";
 import { currency } from "./catalogue.ts";
 import { labPackageOf, labTestOf } from "./labItems.ts";
-import { itemsOf } from "./search.ts";
+import { allTasks, itemsOf } from "./search.ts";
 
 const PAGE = 10;
 
@@ -155,12 +155,12 @@ function recordOf(call: Call, visit: Visit): AppointmentRecord {
 }
 
 /** What one of several people has booked. */
-function labPatientOf(
+function bookedPersonOf(
 	call: Call,
 	visit: Visit,
-	{ rel_id, packages = [], tests = [] }: LabPatient,
+	{ rel_id, packages = [], tests = [], tasks = [] }: BookedPerson,
 ) {
-	const all = packages.length + tests.length;
+	const all = packages.length + tests.length + tasks.length;
 	return {
 		...patientOf(call, call.account, String(rel_id)),
 		bkd_id: `${visit.apnt_id}-${rel_id}`,
@@ -187,6 +187,10 @@ function labPatientOf(
 			const { tst_id, tst_nm, ...told } = labTestOf(call, item);
 			return { ...told, id: tst_id, name: String(tst_nm), tests_included: [] };
 		}),
+		tasks: itemsOf(allTasks, tasks).map(({ id, name }) => ({
+			id,
+			name: call.text(...name),
+		})),
 		instructions: [],
 		attachments: [],
 	};
@@ -205,7 +209,7 @@ function detailsOf(call: Call, visit: Visit): AppointmentRecord {
 		[Status.cancelled]: call.text("Cancelled", "ملغي"),
 	}[visit.status];
 	const named = visit.items.map((words) => ({ name: text(words) }));
-	const patients = visit.people?.map((one) => labPatientOf(call, visit, one));
+	const patients = visit.people?.map((one) => bookedPersonOf(call, visit, one));
 	return {
 		...record,
 		ismulti: patients !== undefined,
@@ -270,6 +274,10 @@ function detailsOf(call: Call, visit: Visit): AppointmentRecord {
 							name: pkg_name,
 						})),
 						...one.tests.map(({ name }) => ({ icn_nm: "testIcon", name })),
+						...one.tasks.map(({ name }) => ({
+							icn_nm: "nurseTasksIkon",
+							name,
+						})),
 					],
 				})),
 			},

@@ -169,7 +169,7 @@ function prebook(call: Call, shape: Shape) {
 		lat: body.lat,
 		lon: body.lon,
 		rating: 0,
-		people: body.multi_pkg_tst,
+		people: body.multi_pkg_tst ?? body.multi_tasks,
 		request: body,
 	});
 	return held(call, visit);
@@ -251,7 +251,7 @@ const adding =
 		visit.more = {
 			items: items.map(({ name }) => name),
 			price,
-			people: call.body.multi_pkg_tst,
+			people: call.body[field],
 			reason: call.body.reason,
 			voice_note: call.body.reason_att,
 		};

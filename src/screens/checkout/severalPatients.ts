@@ -59,7 +59,8 @@ export function severalPatients(
 	/** After someone was added the items stay as they are. */
 	async function getPatientList(added = false) {
 		const extended = visit().length > 0;
-		if (extended) {
+		// Once on the page, what was changed or taken out of it stays so.
+		if (extended && !added) {
 			const [{ reason, voice_note }] = visit() as {
 				reason?: string;
 				voice_note?: string;
