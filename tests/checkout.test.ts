@@ -144,6 +144,12 @@ test("a reason in words and a voice note go along as they stand on the page, als
 	await button(text("play")).waitFor();
 	await note.press("End");
 	await page.keyboard.type(", 39°");
+	// Nobody is booked without what they have said.
+	app.sandbox.controls.next("imageUpload", { drop: true });
+	await go.click();
+	await page.getByText(text("audio_upload_failed")).waitFor();
+	await page.waitForTimeout(2000);
+	expect(held()).toEqual([]);
 	await go.click();
 	await expect
 		.poll(() => held())
@@ -153,7 +159,7 @@ test("a reason in words and a voice note go along as they stand on the page, als
 				voice_note: expect.stringMatching(/^http.+aac$/),
 			},
 		]);
-	expect(sent("imageUpload")).toHaveLength(1);
+	expect(sent("imageUpload")).toHaveLength(2);
 });
 
 interface InPage {

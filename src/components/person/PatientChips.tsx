@@ -33,6 +33,15 @@ function nameLines({ fn, ln, fn_ar = "", ln_ar, is_yakeen }: RelativeRecord) {
 	return names.filter(Boolean).join("\n");
 }
 
+/** The room between chips at which the last one in sight is cut, so that the others are looked for. */
+function gapOf(row: number, chip: number) {
+	const seen = (gap: number) => row % (chip + gap);
+	return (
+		[10, 5, 14, 18].find((gap) => seen(gap) >= 10 && seen(gap) <= chip - 14) ??
+		10
+	);
+}
+
 /** The account's patients in a row, to be chosen from. */
 export function PatientChips({
 	patients,
@@ -64,7 +73,11 @@ export function PatientChips({
 			keyboardShouldPersistTaps="handled"
 			onLayout={({ nativeEvent }) => setRowWidth(nativeEvent.layout.width)}
 			onContentSizeChange={settle}
-			contentContainerStyle={[styles.chips, width < 360 && styles.close, style]}
+			contentContainerStyle={[
+				styles.chips,
+				{ gap: gapOf(rowWidth, chipWidth) },
+				style,
+			]}
 		>
 			{patients.length === 0 && (
 				<CardPlaceholder isforpatient placeholderCount={4} />
@@ -103,9 +116,7 @@ export function PatientChips({
 }
 
 const styles = StyleSheet.create({
-	chips: { flexGrow: 1, gap: 10 },
-	/** Lets the next one look out where three would just fill the row. */
-	close: { gap: 5 },
+	chips: { flexGrow: 1 },
 	chip: {
 		flexDirection: "row",
 		alignItems: "center",

@@ -80,13 +80,17 @@ export function booking(
 		return state.attachmentList.length > before;
 	}
 
-	async function gatherNotes() {
-		const audioUrl = (await voiceNote.upload()) || state.voiceNoteUrl;
+	/** False when what was said could not be sent: it stays on the page, to be sent again or taken out. */
+	async function gatherNotes(): Promise<boolean> {
+		const spoken = common.AudioPath;
+		const address = await voiceNote.upload();
+		if (spoken && !address) return false;
 		Object.assign(bookings.selectedPatientDetails, {
 			symptomReason: state.aboutSymptom,
 			reportAttachments: state.attachmentList.slice(),
-			audioUrl,
+			audioUrl: address || state.voiceNoteUrl,
 		});
+		return true;
 	}
 
 	function place() {
@@ -166,8 +170,7 @@ export function booking(
 		state.busy = true;
 		state.transperantLoader = true;
 		try {
-			if (!(await filesHaveCome())) return;
-			await gatherNotes();
+			if (!(await filesHaveCome()) || !(await gatherNotes())) return;
 			const outcome = await send();
 			state.travelling = undefined;
 			const { status, message = "" } = outcome;

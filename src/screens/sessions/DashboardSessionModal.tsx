@@ -87,6 +87,7 @@ function NextVisit({
 						key={date}
 						horizontal
 						showsHorizontalScrollIndicator={false}
+						style={styles.edges}
 						contentContainerStyle={styles.row}
 					>
 						{times.slots.map((slot) => (
@@ -113,7 +114,9 @@ function NextVisit({
 
 const styles = StyleSheet.create({
 	content: { gap: 12, minHeight: 210, padding: 20, paddingTop: 0 },
-	row: { gap: 8 },
+	// The times run on to the edges of the sheet.
+	edges: { marginHorizontal: -20 },
+	row: { gap: 8, paddingHorizontal: 23 },
 	none: {
 		fontSize: theme.fonts.font12,
 		color: theme.colors.black,
