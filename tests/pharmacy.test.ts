@@ -167,6 +167,25 @@ test("a page keeps its own order when a notification brings another", async () =
 	]);
 });
 
+async function signIn(page: Page) {
+	await page.getByRole("textbox").first().fill("500000001");
+	await button(page, "Continue").click();
+	await page.getByLabel(/digit 1$/i).waitFor();
+	await page.waitForTimeout(700);
+	await page.keyboard.type("1234");
+}
+
+test("a guest who wants to see prescriptions signs in first, and is back in the pharmacy after them", async () => {
+	const page = await start("");
+	await page.getByRole("tab", { name: "Pharmacy" }).click();
+	await button(page, "Prescriptions and orders").click();
+	await signIn(page);
+	await page.getByRole("button", { name: "Order now" }).first().waitFor();
+	await button(page, "Back").click();
+	await button(page, "Shop").waitFor();
+	expect(app.screens().at(-1)).toBe("PharmacyV2");
+});
+
 test("a guest signs in for the wish list, puts a product into the cart, and is back in the shop", async () => {
 	const page = await start("");
 	await page.getByRole("tab", { name: "Pharmacy" }).click();
@@ -177,11 +196,7 @@ test("a guest signs in for the wish list, puts a product into the cart, and is b
 	await expect.poll(() => page.getByRole("progressbar").count()).toBe(0);
 	await page.getByTestId("touch-pause").waitFor({ state: "detached" });
 	await wishes.click();
-	await page.getByRole("textbox").first().fill("500000001");
-	await button(page, "Continue").click();
-	await page.getByLabel(/digit 1$/i).waitFor();
-	await page.waitForTimeout(700);
-	await page.keyboard.type("1234");
+	await signIn(page);
 	await page.getByText("Products (3)").waitFor();
 	await page.getByRole("dialog").getByRole("button").last().click();
 	await page.getByRole("button", { name: "Remove" }).first().click();

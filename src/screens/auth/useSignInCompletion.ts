@@ -92,6 +92,7 @@ export function useSignInCompletion() {
 			target === "CommonPatientDetails" ||
 			target === "DoctorListScreen" ||
 			target === "InsuranceEligibility" ||
+			target === "PrescriptionOrders" ||
 			target === "VaccinationDetails" ||
 			target === "VaccineReport"
 		) {

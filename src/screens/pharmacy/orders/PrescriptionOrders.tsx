@@ -37,19 +37,30 @@ export const PrescriptionOrders = observer(function PrescriptionOrders({
 	navigation: StackNavigationProp<RouteParams>;
 }) {
 	const stores = useStores();
-	const { bookings, pharmacy } = stores;
+	const { authentication, bookings, common, pharmacy } = stores;
 	const [orders] = useState(() => createOrders(stores));
 	const [filters, setFilters] = useState(false);
 	const begun = useRef(false);
 
 	useFocusEffect(
 		useCallback(() => {
-			if (begun.current && !pharmacy.isRefreshPage) return;
-			begun.current = true;
-			pharmacy.setRefreshPage(false);
-			orders.kind = "new";
-			orders.renew();
-		}, [orders, pharmacy]),
+			let inFront = true;
+			authentication.validateToken.then((signedIn) => {
+				if (!inFront) return;
+				if (!signedIn) {
+					common.navigationScreen = "PrescriptionOrders";
+					return navigation.replace("AuthFlow");
+				}
+				if (begun.current && !pharmacy.isRefreshPage) return;
+				begun.current = true;
+				pharmacy.setRefreshPage(false);
+				orders.kind = "new";
+				orders.renew();
+			});
+			return () => {
+				inFront = false;
+			};
+		}, [authentication, common, navigation, orders, pharmacy]),
 	);
 
 	function leave() {

@@ -83,7 +83,8 @@ export function createOrders({ pharmacy }: Pick<Stores, "pharmacy">) {
 			if (filters?.patients?.length) orders.patients = filters.patients;
 			pages = metaData?.total_pages || 1;
 		});
-		if (error) TOAST_REF.ShowToastFunction(message || undefined, 2000);
+		// Without a list, the page itself says it.
+		if (error && page) TOAST_REF.ShowToastFunction(message || undefined, 2000);
 	}
 
 	return orders;
