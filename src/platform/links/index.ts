@@ -1,6 +1,6 @@
 import * as Linking from "expo-linking";
 import { record } from "../sandbox";
-import { kept, onLink } from "./live";
+import { kept, onLink, openAddress } from "./live";
 import { waysTo } from "./waysTo";
 
 /** Addresses that open the app: the one that launched it, and those that come while it runs. */
@@ -17,7 +17,7 @@ export const links = {
 	async open(url: string): Promise<boolean> {
 		for (const way of waysTo(url)) {
 			try {
-				await Linking.openURL(way);
+				await openAddress(way);
 				return true;
 			} catch {}
 		}

@@ -6,6 +6,8 @@ export const kept = {
 	forget: () => Linking.clearInitialURL(),
 };
 
+export const openAddress = Linking.openURL;
+
 /** Addresses that reach the open app; returns what ends it. */
 export function onLink(handler: (url: string) => void): () => void {
 	const subscription = Linking.addEventListener("url", ({ url }) => {
