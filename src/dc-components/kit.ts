@@ -28,6 +28,7 @@ export {
 } from "../components/LabFlow/PackageModalView";
 export { Loader } from "../components/Loader";
 export { LocationPermission } from "../components/LocationPermission";
+export { LocationPicker } from "../components/MapView/LocationPicker";
 export { ModalView } from "../components/ModalView";
 export { NationalityPicker } from "../components/NationalityPicker";
 export { PatientInsurance } from "../components/PatientInsurance";
@@ -49,6 +50,7 @@ export { NewAudioFile } from "../components/voice/NewAudioFile";
 export { LiveActivity } from "../platform/liveActivity";
 export { SessionOutModal } from "../screens/auth/SessionOutModal";
 export { WelcomeModalView } from "../screens/home/welcome/WelcomeModalView";
+export { ProviderBioCard } from "../screens/search/ProviderBioCard";
 export { DoctorAndHospitalDetailsCard } from "../screens/search/ProviderCard";
 export { GettingStarted } from "../screens/start/GettingStarted";
 
