@@ -22,7 +22,6 @@ export interface Prescription {
 	fate: Fate;
 	pickup: boolean;
 	delivery: boolean;
-	insured: boolean;
 }
 
 export interface Order {
@@ -31,6 +30,8 @@ export interface Order {
 	status: string;
 	day: string;
 	lines: { medicine: Medicine; quantity: number }[];
+	/** The patient's insurance pays most of the medicines. */
+	insured: boolean;
 	mode: string;
 	/** Where it is brought to. */
 	place: Place;
@@ -107,7 +108,6 @@ export class Pharmacy {
 			fate: "accepted",
 			pickup: true,
 			delivery: true,
-			insured: at % 2 === 0,
 			...more,
 		};
 		this.prescriptions.push(made);
@@ -118,7 +118,6 @@ export class Pharmacy {
 		const child = { rel_id: "101" };
 		this.prescribe(1, 0, {
 			...child,
-			insured: true,
 			lines: [
 				{ medicine: medicines[1], quantity: 2 },
 				{ medicine: medicines[0], quantity: 3 },
@@ -147,6 +146,7 @@ export class Pharmacy {
 			status: "REQUESTED",
 			day: prescription.day,
 			lines: prescription.lines,
+			insured: false,
 			mode: "DELIVERY",
 			place: HOUSE,
 			address: "",
@@ -186,7 +186,7 @@ export class Pharmacy {
 
 	order(
 		prescription: Prescription,
-		chosen: Pick<Order, "lines" | "mode" | "place" | "address">,
+		chosen: Pick<Order, "lines" | "insured" | "mode" | "place" | "address">,
 	) {
 		const alone = prescription.fate === "nobody" ? SHORT_WAIT : WAIT;
 		const order = this.make(prescription, {
@@ -301,12 +301,12 @@ export class Pharmacy {
 const DELIVERY = 15;
 const VAT = 0.15;
 
-export function priceOf({ lines, mode, prescription }: Order) {
+export function priceOf({ lines, mode, insured }: Order) {
 	const medicines = lines.reduce(
 		(sum, { medicine, quantity }) => sum + medicine.price * quantity,
 		0,
 	);
-	const covered = prescription.insured ? medicines * 0.8 : 0;
+	const covered = insured ? medicines * 0.8 : 0;
 	const delivery = mode === "PICKUP" ? 0 : DELIVERY;
 	const vat = delivery * VAT;
 	return {

@@ -534,7 +534,7 @@ export const account: Handlers = {
 						list: [
 							entry("country", "country", "Country", "الدولة"),
 							entry("contact", "ContactUs", "Contact us", "تواصل معنا"),
-							entry("rate", "RateApp", "Rate the app", "قيم التطبيق"),
+							entry("rate", "RateApp", "Rate the app", "قيّم التطبيق"),
 						],
 					},
 					{

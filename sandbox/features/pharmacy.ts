@@ -8,6 +8,7 @@ import type {
 	TrackingDetails,
 	WishListItem,
 } from "../../src/services/pharmacy";
+import { insuredPerson } from "../accounts/memberships.ts";
 import type { Call, Handlers } from "../call.ts";
 import {
 	clockTime,
@@ -176,7 +177,7 @@ function details(call: Call, prescription: Prescription): PharmacyPrescription {
 				longDay(plusDays(prescription.day, VALID_DAYS), call.arabic),
 			),
 		],
-		...(prescription.insured && {
+		...(insuredPerson(call, prescription.rel_id) && {
 			insurance: {
 				img: "",
 				insrs_txt: call.text(
@@ -263,6 +264,7 @@ function create(call: Call) {
 		);
 	const order = pharmacy(call).order(found, {
 		lines,
+		insured: Boolean(insuredPerson(call, found.rel_id)),
 		mode: mode_of_delivery,
 		place: [longitude, latitude],
 		address: address.address_line ?? "",

@@ -3,6 +3,7 @@ import type {
 	PrescribedDrug,
 	PrescriptionDetailRecord,
 } from "../../src/services/pharmacy";
+import { insuredPerson } from "../accounts/memberships.ts";
 import type { Call, Handlers } from "../call.ts";
 import { clockTime, longDay, plusDays } from "../care/days.ts";
 import type { Medicine } from "../care/medicines.ts";
@@ -193,7 +194,7 @@ function details(
 		drugsInfo: [
 			{
 				med_ttl: call.text("Medicines", "الأدوية"),
-				ins_cvrd_ttl: prescription.insured
+				ins_cvrd_ttl: insuredPerson(call, prescription.rel_id)
 					? call.text("Covered by your insurance", "يغطيها تأمينك")
 					: call.text("Not covered by insurance", "لا يغطيها التأمين"),
 				med_count_lbl: call.text(
