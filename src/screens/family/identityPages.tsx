@@ -1,5 +1,5 @@
 import { ageText } from "../../components/person/birth";
-import { genderKey } from "../../components/person/GenderChoice";
+import { knownGender } from "../../components/person/GenderChoice";
 import { VerifiedDetails } from "../../components/person/VerifiedDetails";
 import { SheetPage } from "../../components/SheetPage";
 import type { RelativeRecord } from "../../services/account";
@@ -24,9 +24,7 @@ export const YakeenDetailsModal = (props: IdentityPageProps) => (
 
 function IdentityPage({ route, title }: IdentityPageProps & { title: string }) {
 	const person = route.params?.details ?? {};
-	// Some records hold the word itself.
-	const male =
-		person.gnd === getString("male") || genderKey(person.gnd) === "M";
+	const gender = knownGender(person.gnd);
 	return (
 		<SheetPage title={title}>
 			<VerifiedDetails
@@ -37,7 +35,7 @@ function IdentityPage({ route, title }: IdentityPageProps & { title: string }) {
 					identity: person.identity,
 					dob: person.dob,
 					age: ageText(person.age),
-					gender: getString(male ? "male" : "female"),
+					gender: gender && getString(gender === "M" ? "male" : "female"),
 				}}
 			/>
 		</SheetPage>

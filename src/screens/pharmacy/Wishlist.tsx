@@ -52,6 +52,8 @@ export const Wishlist = observer(function Wishlist({
 	const [welcome, setWelcome] = useState(false);
 	const [nextTurn] = useState(turns);
 	const changed = useRef(false);
+	const listed = useRef(false);
+	listed.current = items !== undefined;
 	/** Products that are on their way into the cart. */
 	const adding = useRef(new Set<string>()).current;
 
@@ -62,8 +64,9 @@ export const Wishlist = observer(function Wishlist({
 		if (!isNewest()) return;
 		setBusy(false);
 		setFailure(error ? { message } : undefined);
-		if (error) TOAST_REF.ShowToastFunction(message || undefined);
-		else setItems(response ?? []);
+		if (!error) setItems(response ?? []);
+		// Without a list, the page itself says it.
+		else if (listed.current) TOAST_REF.ShowToastFunction(message || undefined);
 	}, [pharmacy, nextTurn]);
 
 	useFocusEffect(
@@ -134,6 +137,7 @@ export const Wishlist = observer(function Wishlist({
 			return TOAST_REF.ShowToastFunction(message || undefined);
 		}
 		changed.current = true;
+		setItems((before) => before?.filter((item) => item.prd_id !== prd_id));
 		load();
 	}
 

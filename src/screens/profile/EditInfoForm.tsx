@@ -7,15 +7,13 @@ import { SheetPage } from "../../components/SheetPage";
 import { navigate } from "../../navigation/service";
 import type { RelativeRecord } from "../../services/account";
 import { getString } from "../../utility/language";
+import { patterns } from "../../utility/patterns";
 import { useFaults } from "../../utility/useFaults";
-
-/** Latin letters with what stands between them in names. */
-const NAME = /^(?=.*[a-zA-Z])[a-zA-Z\s.'-]+$/;
 
 const nameFault = (name = "", missing: string) =>
 	!name.trim()
 		? missing
-		: NAME.test(name)
+		: patterns.letters.test(name)
 			? ""
 			: getString("please_enter_valid_Pname");
 

@@ -1,7 +1,7 @@
 import { SuccessFeedBackGivenView } from "../../../components/rating/SuccessFeedBackGivenView";
 import { Sheet } from "../../../components/Sheet";
 
-/** Thanks whoever has rated an order. */
+/** Thanks for the rating of an order, in the name that the server gives. */
 export const FeedbackThanksModal = ({
 	isVisible,
 	closeModal,

@@ -35,7 +35,6 @@ import {
 	USER_TYPE,
 } from "../../../utility/enums";
 import { getString } from "../../../utility/language";
-import { TOAST_REF } from "../../../utility/toastRef";
 import { continueBooking } from "../../search/continueBooking";
 import { withinWindow } from "../../search/results";
 import { SearchResultHeader } from "../../search/SearchResultHeader";
@@ -79,8 +78,6 @@ export const PharmacyBrowse = observer(function PharmacyBrowse({
 		setAnswer(found);
 		setLoading(false);
 		setFirst(false);
-		if (found.error)
-			TOAST_REF.ShowToastFunction(found.message || undefined, 2000, "top");
 	}, [bookings, nextTurn]);
 
 	const changeDay = useCallback(

@@ -49,7 +49,11 @@ function useTracking({ orderId, navigation }: OrderPageProps) {
 		if (!isNewest()) return;
 		setLoading(false);
 		setFailure(error ? message : undefined);
-		if (error) return TOAST_REF.ShowToastFunction(message || undefined, 2000);
+		if (error) {
+			// Without a map, the page itself says it.
+			if (record) TOAST_REF.ShowToastFunction(message || undefined, 2000);
+			return;
+		}
 		if (!response) return;
 		setRecord(response);
 		if (response.status !== Order.COMPLETED || leaving.current) return;
