@@ -17,6 +17,11 @@ globalThis.ResizeObserver ??= class {
 	disconnect() {}
 };
 
+navigator.sendBeacon = (url, body) => {
+	fetch(url, { method: "POST", body }).catch(() => undefined);
+	return true;
+};
+
 // Sounds are neither played nor missed here.
 HTMLMediaElement.prototype.play = async () => undefined;
 HTMLMediaElement.prototype.pause = () => undefined;

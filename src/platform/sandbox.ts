@@ -7,12 +7,13 @@ export async function sandboxGet<T>(path: string): Promise<T> {
 	return answer.json();
 }
 
-/** Keeps what a service would have received, for tests to read; a loss is no one's concern. */
+/**
+ * Keeps what a service would have received, for tests to read; a loss is no one's
+ * concern. A beacon costs the start less than a request, and a closing page sends it.
+ */
 export function record(service: string, entry: unknown): void {
-	fetch(`${settings.sandbox}/recorded/${service}`, {
-		method: "POST",
-		headers: { "content-type": "application/json" },
-		body: JSON.stringify(entry),
-		keepalive: true,
-	}).catch(() => undefined);
+	navigator.sendBeacon(
+		`${settings.sandbox}/recorded/${service}`,
+		JSON.stringify(entry),
+	);
 }
