@@ -233,4 +233,6 @@ test("two children and an adult: what the cart came to after its changes is what
 		.contentFrame()
 		.getByText(String(due))
 		.waitFor();
+	await page.frameLocator("iframe").last().locator("#pay").click();
+	await page.getByText(/Yousef.*, Layan.*, Sara/).waitFor();
 });

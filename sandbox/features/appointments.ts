@@ -274,10 +274,7 @@ function detailsOf(call: Call, visit: Visit): AppointmentRecord {
 							name: pkg_name,
 						})),
 						...one.tests.map(({ name }) => ({ icn_nm: "testIcon", name })),
-						...one.tasks.map(({ name }) => ({
-							icn_nm: "nurseTasksIkon",
-							name,
-						})),
+						...one.tasks.map(({ name }) => ({ name })),
 					],
 				})),
 			},

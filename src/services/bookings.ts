@@ -26,6 +26,9 @@ import type { ReferralItem, Slot } from "./search";
 
 /** Someone a booking can be for: the account holder or one of the family. */
 export interface BookingPatient extends PersonalData {
+	/** Why the visit that is extended was asked for. */
+	reason?: string;
+	voice_note?: string;
 	id?: string;
 	rel_name?: string;
 	bkd_id?: string;

@@ -61,10 +61,7 @@ export function severalPatients(
 		const extended = visit().length > 0;
 		// Once on the page, what was changed or taken out of it stays so.
 		if (extended && !added) {
-			const [{ reason, voice_note }] = visit() as {
-				reason?: string;
-				voice_note?: string;
-			}[];
+			const [{ reason, voice_note }] = visit();
 			state.aboutSymptom ||= reason ?? "";
 			state.voiceNoteUrl = voice_note ?? "";
 		}
