@@ -86,12 +86,15 @@ test("a wallet tells what is in it, or that it could not be read", async () => {
 });
 
 test("what is written to customer care stays until it has been sent", async () => {
-	const { page, open, button, field } = await visitor("ar");
+	const { page, text, open, button, field } = await visitor("ar");
 	await open("ContactUs");
 	await field("e-mail").fill("sara@example.com");
 	await field("mobile_number").fill("٥٠١٢٣٤٥٦٧");
 	const comment = field("write_comment_label");
 	await comment.fill("أين تقريري؟");
+	const messenger = page.waitForEvent("popup");
+	await page.getByRole("link", { name: text("contact_whtsapp") }).click();
+	await (await messenger).close();
 	app.sandbox.controls.next("sendMail", { drop: true });
 	await button("send").click();
 	await page.getByText(/لا يوجد اتصال/).waitFor();

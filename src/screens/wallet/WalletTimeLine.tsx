@@ -79,15 +79,22 @@ const Entry = ({
 			>
 				{amountOf(entry.amount, cur)}
 			</Text>
-			<Text allowFontScaling={false} style={styles.fact}>
-				{`${getString("trans_id")} : ${entry.tid}`}
-			</Text>
-			<Text allowFontScaling={false} style={styles.fact}>
-				{`${getString("expiry_date")} : ${entry.ed} ${entry.emy}`}
-			</Text>
+			<Fact label="trans_id" value={entry.tid} />
+			{/* What was paid does not expire. */}
+			<Fact
+				label="expiry_date"
+				value={entry.ed && `${entry.ed} ${entry.emy ?? ""}`}
+			/>
 		</View>
 	</View>
 );
+
+const Fact = ({ label, value }: { label: string; value?: string | number }) =>
+	value ? (
+		<Text allowFontScaling={false} style={styles.fact}>
+			{`${getString(label)} : ${value}`}
+		</Text>
+	) : null;
 
 const styles = StyleSheet.create({
 	heading: {
