@@ -83,6 +83,7 @@ const Room = observer(function Room({
 								text={desk.text}
 								onChangeText={chat.type}
 								onSendPressed={chat.send}
+								sending={state.sending > 0}
 							/>
 						)}
 					</Observer>

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from "react-native";
+import { ActivityIndicator, Pressable, StyleSheet, View } from "react-native";
 import { AutogrowInput } from "../../components/AutogrowInput";
 import { CText } from "../../components/CText";
 import { fieldStyles } from "../../components/fieldStyles";
@@ -14,6 +14,8 @@ interface InputBarProps {
 	text: string;
 	onChangeText: (text: string) => void;
 	onSendPressed: () => void;
+	/** Something is on its way that does not show among the messages yet. */
+	sending?: boolean;
 	/** Uploaded, and waiting to be sent in place of the text. */
 	files?: ChatAttachment[];
 	onFiles?: (files: ChatAttachment[]) => void;
@@ -26,6 +28,7 @@ export function InputBar({
 	text,
 	onChangeText,
 	onSendPressed,
+	sending,
 	files = [],
 	onFiles,
 	onAttach,
@@ -101,12 +104,16 @@ export function InputBar({
 				onPress={onSendPressed}
 				style={({ pressed }) => [styles.send, pressed && styles.pressed]}
 			>
-				<IKON
-					name="ChatSendIcon"
-					width={18}
-					height={18}
-					style={isRTL && styles.mirrored}
-				/>
+				{sending ? (
+					<ActivityIndicator color={theme.colors.white} />
+				) : (
+					<IKON
+						name="ChatSendIcon"
+						width={18}
+						height={18}
+						style={isRTL && styles.mirrored}
+					/>
+				)}
 			</Pressable>
 		</View>
 	);

@@ -34,6 +34,8 @@ export function createProviderChat(
 			user: {} as ChatPartner,
 			/** How the first reading went. */
 			status: "loading" as "loading" | "ready" | "failed",
+			/** Messages on their way, which the list does not have yet. */
+			sending: 0,
 		},
 		{ messages: observableRef, user: observableRef },
 	);
@@ -104,6 +106,7 @@ export function createProviderChat(
 			const { text } = desk;
 			if (!text.trim()) return;
 			desk.text = "";
+			state.sending += 1;
 			const { error, message } = await socket.sendFirebaseMessageApi({
 				chatroom_id: room,
 				timestamps: liveList.now(),
@@ -113,6 +116,7 @@ export function createProviderChat(
 				...(utid && { utid }),
 				msg_type: "text",
 			});
+			runInAction(() => (state.sending -= 1));
 			if (!error) return;
 			desk.text = [text, desk.text].filter(Boolean).join("\n");
 			TOAST_REF.ShowToastFunction(message || getString("smethngwrng"), 2000);
