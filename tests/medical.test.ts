@@ -172,6 +172,24 @@ test("whoever signs in after a session has ended finds their own file, and nothi
 	expect(await page.getByText(/الحارثي|الحربي/).count()).toBe(0);
 });
 
+test("answers that a session's end kept from being saved are there after the sign-in", async () => {
+	const { page, press } = await atFile();
+	await press(/^الملف الصحي/);
+	const injuries = page.getByRole("radiogroup").nth(1);
+	const yes = injuries.getByRole("radio", { name: "نعم" });
+	expect(await yes.getAttribute("aria-checked")).toBe("false");
+	await yes.click();
+	app.sandbox.world.sessions.clear();
+	await press("حفظ");
+	await page.getByText("انتهت الجلسة").waitFor();
+	await page.waitForTimeout(1100);
+	await press("تسجيل الدخول");
+	await signIn(page, "500000001");
+	await page.getByRole("tab", { name: "الملف الطبي" }).click();
+	await press(/^الملف الصحي/);
+	await expect.poll(() => yes.getAttribute("aria-checked")).toBe("true");
+});
+
 test("a guest signs in first, and comes back to the file", async () => {
 	const page = await app.open();
 	await page.getByRole("tab", { name: "الملف الطبي" }).click();

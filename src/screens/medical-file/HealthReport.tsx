@@ -16,6 +16,10 @@ import {
 import { AnswerChips, Chip } from "../../components/records/AnswerChips";
 import { PatientRecordsPage } from "../../components/records/PatientRecordsPage";
 import { usePatientRecords } from "../../components/records/usePatientRecords";
+import {
+	useUnsaved,
+	useUnsavedState,
+} from "../../components/records/useUnsaved";
 import { TickSheet } from "../../components/TickSheet";
 import type { RouteParams } from "../../navigation/params";
 import { textStart } from "../../platform/direction";
@@ -31,6 +35,7 @@ import {
 	type Group,
 	groups,
 	idsIn,
+	type MedicalHistoryRecord,
 	textsIn,
 	toggled,
 	without,
@@ -39,6 +44,7 @@ import { sameId } from "../../utility/sameId";
 import { TOAST_REF } from "../../utility/toastRef";
 import {
 	chronic,
+	type Health,
 	hasChronic,
 	healthBody,
 	keptChronic,
@@ -56,6 +62,7 @@ export const HealthReport = observer(function HealthReport({
 	const records = usePatientRecords(route.params, ({ rel_id }) =>
 		patients.getHealthReport({ rel_id }),
 	);
+	const unsaved = useUnsaved<Health>("health", records.subject);
 	return (
 		<PatientRecordsPage
 			pageTitle={getString("Hlth_Profile") || "Health Profile"}
@@ -63,6 +70,7 @@ export const HealthReport = observer(function HealthReport({
 		>
 			{(profile) => (
 				<HealthForm
+					unsaved={unsaved}
 					profile={profile}
 					patient={records.patient}
 					onPatient={(changed) => {
@@ -79,17 +87,21 @@ type Open = "height" | "weight" | "blood" | "chronic" | number;
 
 /** Stands only for the patient whose profile has come, and ends with them. */
 const HealthForm = observer(function HealthForm({
+	unsaved,
 	profile,
 	patient,
 	onPatient,
 }: {
+	unsaved: ReturnType<typeof useUnsaved<Health>>;
 	profile: HealthProfile;
 	patient: RelativeRecord;
 	onPatient: (patient: RelativeRecord) => void;
 }) {
 	const { authentication, patients } = useStores();
 	const { masterData } = authentication;
-	const [health, setHealth] = useState(() => readHealth(profile));
+	const [health, setHealth] = useUnsavedState(unsaved, () =>
+		readHealth(profile),
+	);
 	const [open, setOpen] = useState<Open>();
 	const [saving, setSaving] = useState(false);
 	const { record, body, unticked } = health;
@@ -323,8 +335,6 @@ const HealthForm = observer(function HealthForm({
 	}
 });
 
-type Health = ReturnType<typeof readHealth>["record"];
-
 /** Ticks count once they are saved, words of one's own at once. */
 function AddMore({
 	group,
@@ -335,8 +345,10 @@ function AddMore({
 }: {
 	group: Group;
 	list: { id: string; name: string }[];
-	record: Health;
-	onChange: (next: (before: Health) => Health) => void;
+	record: MedicalHistoryRecord;
+	onChange: (
+		next: (before: MedicalHistoryRecord) => MedicalHistoryRecord,
+	) => void;
 	onClose: () => void;
 }) {
 	const [ticked, setTicked] = useState(record);

@@ -16,6 +16,10 @@ import {
 import { PatientRecordsPage } from "../../components/records/PatientRecordsPage";
 import { usePatientRecords } from "../../components/records/usePatientRecords";
 import {
+	useUnsaved,
+	useUnsavedState,
+} from "../../components/records/useUnsaved";
+import {
 	type ListModel,
 	SelectionListModal,
 } from "../../components/SelectionListModal";
@@ -37,6 +41,11 @@ import {
 	withOwnGoal,
 } from "./goals";
 
+interface Answers {
+	habits: Record<string, unknown>;
+	goals: HealthGoal[];
+}
+
 /** How someone lives, and what they want to reach. */
 export const LifeStyle = observer(function LifeStyle({
 	route,
@@ -47,12 +56,19 @@ export const LifeStyle = observer(function LifeStyle({
 	const records = usePatientRecords(route.params, ({ rel_id }) =>
 		authentication.getUserPersonalInfo({ rel_id }),
 	);
+	const unsaved = useUnsaved<Answers>("life style", records.subject);
 	return (
 		<PatientRecordsPage
 			pageTitle={getString("lf_style") || "Life Style"}
 			records={records}
 		>
-			{(file) => <LifeStyleForm file={file} rel_id={records.patient.rel_id} />}
+			{(file) => (
+				<LifeStyleForm
+					unsaved={unsaved}
+					file={file}
+					rel_id={records.patient.rel_id}
+				/>
+			)}
 		</PatientRecordsPage>
 	);
 });
@@ -61,9 +77,11 @@ const unanswered = { smok: "", alco: "", acti: "", food: "", occu: "" };
 
 /** Stands only for the patient whose answers have come, and ends with them. */
 const LifeStyleForm = observer(function LifeStyleForm({
+	unsaved,
 	file,
 	rel_id,
 }: {
+	unsaved: ReturnType<typeof useUnsaved<Answers>>;
 	file: PatientFile;
 	rel_id?: string;
 }) {
@@ -71,12 +89,15 @@ const LifeStyleForm = observer(function LifeStyleForm({
 	const { lifeStyle = [], healthGoals } = authentication.masterData;
 	const navigation = useNavigation();
 	const later = useLater();
-	const [habits, setHabits] = useState<Record<string, unknown>>(() =>
-		Object.keys(file.lifeStyle ?? {}).length
+	const [answers, setAnswers] = useUnsavedState<Answers>(unsaved, () => ({
+		habits: Object.keys(file.lifeStyle ?? {}).length
 			? { ...file.lifeStyle }
 			: unanswered,
-	);
-	const [goals, setGoals] = useState(file.goals ?? []);
+		goals: file.goals ?? [],
+	}));
+	const { habits, goals } = answers;
+	const setGoals = (next: HealthGoal[]) =>
+		setAnswers({ ...answers, goals: next });
 	const [open, setOpen] = useState<string>();
 	const [saving, setSaving] = useState(false);
 	const close = () => setOpen(undefined);
@@ -188,7 +209,7 @@ const LifeStyleForm = observer(function LifeStyleForm({
 						lifeStyleDetails={habits}
 						personalData={file.personal}
 						updateselectedDetails={({ id }, key) => {
-							setHabits({ ...habits, [key]: id });
+							setAnswers({ ...answers, habits: { ...habits, [key]: id } });
 							close();
 						}}
 						dismissModel={close}

@@ -14,7 +14,7 @@ export const chronic = groups.find(
 	({ answer }) => answer === "have_chronic_disease",
 ) as Group;
 
-interface Health {
+export interface Health {
 	record: MedicalHistoryRecord;
 	body: NonNullable<HealthProfile["profileSec"]>;
 	/** Diseases in the person's own words that no longer hold, to be ticked again. */
