@@ -103,6 +103,10 @@ export function rowOf(
 	const language = (index: 0 | 1) =>
 		provider.languages.map((words) => words[index]);
 	const field = specialities.find(({ dept_id }) => dept_id === provider.dept);
+	const exp = call.text(
+		`${provider.years} years`,
+		`${provider.years} ${provider.years > 10 ? "سنة" : "سنوات"}`,
+	);
 
 	return {
 		em: person
@@ -115,10 +119,7 @@ export function rowOf(
 					enabled_service: text(provider.title),
 					dept_name: text(provider.title),
 					general_special: field && text(field.name),
-					exp: call.text(
-						`${provider.years} years`,
-						`${provider.years} ${provider.years > 10 ? "سنة" : "سنوات"}`,
-					),
+					exp,
 					known_lang: { en: language(0), ar: language(1) },
 					classification_dept: text(provider.title),
 					service_Type: call.text("Home visit", "زيارة منزلية"),
@@ -126,7 +127,7 @@ export function rowOf(
 						{
 							icon: "calendarIcon",
 							label: call.text("Experience", "الخبرة"),
-							value: String(provider.years),
+							value: exp,
 						},
 						{
 							icon: "spokenLanguage",

@@ -6,14 +6,18 @@ import { getString } from "../../utility/language";
 export const completedYears = (day: string) =>
 	String(dayjs().diff(day, "year"));
 
-/** "Under one year", "1 year", "30 years old". Arabic counts its years anew after ten. */
+/** "1 year", "4 years". Arabic counts its years anew after ten. */
+export function countedYears(years: string | number): string {
+	const count = Number(years);
+	const one = isRTL ? count < 3 || count > 10 : count === 1;
+	return `${years} ${getString(one ? "year" : "years")}`;
+}
+
+/** "Under one year", "1 year", "30 years old". */
 export function ageText(age?: string | number): string {
 	const years = Number(age);
 	if (age === undefined || age === "" || Number.isNaN(years)) return "";
 	if (years === 0) return getString("baby");
-	if (isRTL)
-		return `${years} ${getString(years > 2 && years < 11 ? "years" : "year")}`;
-	return years > 1
-		? `${years} ${getString("years")} ${getString("old")}`
-		: `${years} ${getString("year")}`;
+	const counted = countedYears(years);
+	return isRTL || years === 1 ? counted : `${counted} ${getString("old")}`;
 }

@@ -7,6 +7,7 @@ import { IKON } from "../../components/icons";
 import { Offered, useOffer } from "../../components/Offered";
 import { PageView } from "../../components/PageView";
 import { ProgressiveImage } from "../../components/ProgressiveImage";
+import { countedYears } from "../../components/person/birth";
 import type { RouteParams } from "../../navigation/params";
 import { isRTL, textStart } from "../../platform/direction";
 import type { ProviderRecord } from "../../services/search";
@@ -118,11 +119,7 @@ const MenuItem = ({
 }: MenuItemProps) => {
 	const facts = [
 		["doctorIcon", `${getString("general_spl")} :`, em.general_special],
-		[
-			"expIcon",
-			getString("experience"),
-			em.exp && `${em.exp} ${getString("years")}`,
-		],
+		["expIcon", getString("experience"), em.exp && countedYears(em.exp)],
 	] as const;
 	return (
 		<View style={styles.card}>
