@@ -166,7 +166,7 @@ export const bloodDonation: Handlers = {
 					),
 				},
 				{
-					icon: "",
+					icon: picture(call, "tile-service-lab"),
 					title: call.text("A free check.", "فحص مجاني."),
 					desc: call.text(
 						"Each donation is tested, and you see the results.",
@@ -182,21 +182,22 @@ export const bloodDonation: Handlers = {
 				"يُسحب نحو 450 مل من الدم في منزلك، ليساعد المصابين في الحوادث والمرضى في العمليات والعلاج.",
 			),
 			freqency: {
-				img: "",
+				img: picture(call, "menu-sick-leaves"),
 				lbl: call.text("How often", "عدد المرات"),
 				val: call.text("Every 3 months at most", "مرة كل 3 أشهر على الأكثر"),
 			},
 			bld_typ: {
-				img: picture(call, "tile-service-blood"),
+				img: picture(call, "menu-blood"),
 				lbl: call.text("Blood types", "فصائل الدم"),
 				val: call.text("All", "جميعها"),
 			},
 			bld_time: {
-				img: "",
+				img: picture(call, "menu-reminder"),
 				lbl: call.text("Time it takes", "المدة"),
 				val: call.text("45 minutes", "45 دقيقة"),
 			},
 			req: {
+				img: picture(call, "menu-accounts"),
 				lbl: call.text("Who can donate", "من يمكنه التبرع"),
 				list: [
 					call.text("18 to 65 years old", "من 18 إلى 65 سنة"),
