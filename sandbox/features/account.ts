@@ -399,7 +399,7 @@ export const account: Handlers = {
 			const part = (date: Date, options: Intl.DateTimeFormatOptions) =>
 				date.toLocaleDateString(
 					call.arabic ? "ar-SA-u-ca-gregory-nu-latn" : "en-GB",
-					options,
+					{ timeZone: "Asia/Riyadh", ...options },
 				);
 			const made = new Date(Date.now() - days * 86_400_000);
 			const ends = new Date(made.getTime() + 365 * 86_400_000);
@@ -412,11 +412,15 @@ export const account: Handlers = {
 				cd: part(made, { day: "2-digit" }),
 				cmy: part(made, { month: "short", year: "numeric" }),
 				ct: made.toLocaleTimeString("en-GB", {
+					timeZone: "Asia/Riyadh",
 					hour: "2-digit",
 					minute: "2-digit",
 				}),
-				ed: part(ends, { day: "2-digit" }),
-				emy: part(ends, { month: "short", year: "numeric" }),
+				// What was paid does not end.
+				...(amount > 0 && {
+					ed: part(ends, { day: "2-digit" }),
+					emy: part(ends, { month: "short", year: "numeric" }),
+				}),
 			};
 		};
 		return ok({
