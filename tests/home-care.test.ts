@@ -133,6 +133,47 @@ test("a visit of a series that someone else takes is named; the other times stay
 	expect(second.sessions[2]).not.toEqual(first.sessions[2]);
 });
 
+test("the later visits of a series are for whoever it was booked for; a day that is being asked for is waited for", async () => {
+	changes(app.sandbox.world).ST02 = {
+		multisession_flow: true,
+		treatments: ["801"],
+	};
+	const { page, text, button, open } = await visitor("ar", PHONE);
+	await open("علاج طبيعي");
+	await times(page).first().click();
+	await page.getByRole("radio", { name: /^5 / }).click();
+	await button(text("book_now")).click();
+	await button(/^تعديل.*الزيارة 1$/).click();
+	app.sandbox.controls.next("physiodate", { delay: 1500 });
+	await button(/^الثلاثاء/).click();
+	expect(await button(text("continue")).isDisabled()).toBe(true);
+	await button(/^اليوم/).click();
+	await times(page).first().click();
+	await button(text("continue")).click();
+	await page.getByRole("radio", { name: /^يوسف/ }).click();
+	await button(text("continue")).click();
+	await page.frameLocator("iframe").getByText("ادفع الآن").click();
+	await button(text("home")).click();
+
+	// The visits without a time stand on the last card.
+	for (let card = 1; card < 7; card += 1) {
+		await page.getByRole("slider", { name: `البطاقة ${card} من 7` }).waitFor();
+		await page.mouse.move(195, 290);
+		await page.mouse.down();
+		await page.mouse.move(365, 292, { steps: 8 });
+		await page.mouse.up();
+	}
+	await page.getByText(/زيارات دون موعد: 4/).waitFor();
+	await button(text("schedule_now")).click();
+	await times(page).first().click();
+	await button(text("confirm")).click();
+	await page.getByText("يوسف العتيبي").waitFor();
+	const [first, next] = careOf(app.sandbox.world)
+		.visits.filter(({ request }) => request?.sess_id || request?.sub_id)
+		.map(({ rel_id, addr }) => ({ rel_id, addr }));
+	expect(next).toEqual(first);
+});
+
 test("how many get a drip is kept on the way back, and a new list begins with none", async () => {
 	changes(app.sandbox.world).ST032 = { enableNewDesign: false };
 	const { page, text, button, open } = await visitor("en", PHONE);

@@ -164,6 +164,12 @@ export class Care {
 	openSessions: Record<string, string> = { "7701": "2201" };
 	/** How many they are, where it is more than one. */
 	visitsLeft: Record<string, number> = {};
+	/** The series of an account that still have such sessions; one was there before the first booking. */
+	openFor({ personal }: Account) {
+		return Object.entries(this.openSessions).filter(
+			([sub_id]) => (this.held(sub_id)?.account ?? "1001") === personal.uid,
+		);
+	}
 	private extra: Provider[] = [];
 	private last = 700_100;
 	private seeded = new Set<string>();

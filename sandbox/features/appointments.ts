@@ -42,7 +42,7 @@ import {
 } from "../care/visits.ts";
 import { ok, type Reply } from "../reply.ts";
 import { attached } from "./bookings.ts";
-import { currency } from "./catalogue.ts";
+import { currency, steeredProduct } from "./catalogue.ts";
 import { labPackageOf, labTestOf } from "./labItems.ts";
 import { allTasks, itemsOf } from "./search.ts";
 
@@ -66,9 +66,9 @@ const isPerson = ({ kind }: Visit["provider"]) =>
 /** After a visit of a series that is paid for and has no next time yet. */
 function nextSessionOf(call: Call, { status, provider }: Visit) {
 	const [sub_id] =
-		Object.entries(careOf(call.world).openSessions).find(
-			([, id]) => id === provider.id,
-		) ?? [];
+		careOf(call.world)
+			.openFor(call.account)
+			.find(([, id]) => id === provider.id) ?? [];
 	if (!sub_id || status !== Status.completed) return {};
 	return {
 		next_session: true,
@@ -213,6 +213,9 @@ function detailsOf(call: Call, visit: Visit): AppointmentRecord {
 	return {
 		...record,
 		ismulti: patients !== undefined,
+		enableNewDesign:
+			provider.kind === "nurse" &&
+			Boolean(steeredProduct(call, visit.prd_id).enableNewDesign),
 		source: {},
 		apnt_status_text: label,
 		apnt_detail: [
@@ -336,7 +339,10 @@ function detailsOf(call: Call, visit: Visit): AppointmentRecord {
 		reports_Unavalb: awaitedOf(call, visit),
 		...afterwards(call, visit),
 		is_moreTestPkg:
-			(provider.kind === "lab" || visit.prd_id === "ST037") && canChange(visit),
+			(provider.kind === "lab" ||
+				visit.prd_id === "ST037" ||
+				patients !== undefined) &&
+			canChange(visit),
 		...(upcoming &&
 			!visit.video &&
 			(visit.stage

@@ -307,15 +307,18 @@ const nextSession: Handler = (call) => {
 	const { sub_id, date, strt_tym } = call.body ?? {};
 	const { account, world } = call;
 	const care = careOf(world);
-	const provider = care.find(care.openSessions[sub_id]);
+	const [, id] = care.openFor(account).find(([open]) => open === sub_id) ?? [];
+	const provider = care.find(id);
 	if (!provider) return missing(call, "sub_id");
+	// Whoever the series was booked for, and where, is so for all of its visits.
+	const first = care.held(sub_id);
 	const slot = care
 		.slots(provider, date)
 		.find((free) => free.available && free.strt_tym === strt_tym);
 	if (!slot) return taken(call);
 	const visit = care.hold({
 		account: account.personal.uid,
-		rel_id: "0",
+		rel_id: first?.rel_id ?? "0",
 		provider,
 		prd_id: provider.kind === "nurse" ? "ST034" : "ST02",
 		video: false,
@@ -323,12 +326,14 @@ const nextSession: Handler = (call) => {
 		slt_tym: strt_tym,
 		slt_id: String(slot.slt_id),
 		status: Status.upcoming,
-		items: [],
+		items: first?.items ?? [],
 		price: 0,
 		paid: true,
 		reason: "",
 		voice_note: "",
-		addr: "",
+		addr: first?.addr ?? "",
+		lat: first?.lat,
+		lon: first?.lon,
 		files: [],
 		reports: [],
 		rating: 0,

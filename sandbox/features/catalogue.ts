@@ -81,6 +81,11 @@ export const packageOf = (call: Call, item: LabPackage) => {
 	};
 };
 
+export const steeredProduct = (call: Call, prd_id: string) => ({
+	...findProduct(prd_id),
+	...changes(call.world)[prd_id],
+});
+
 /** Treatments, nurse tasks and lab work share an address. */
 function allDetails(call: Call) {
 	const { utid, prd_id = "" } = call.body ?? {};
@@ -93,10 +98,7 @@ function allDetails(call: Call) {
 				})),
 			);
 		case "3": {
-			const product = {
-				...findProduct(prd_id),
-				...changes(call.world)[prd_id],
-			};
+			const product = steeredProduct(call, prd_id);
 			const wide = Boolean(
 				product.enableMultiPatient && !product.enableNewDesign,
 			);
@@ -276,14 +278,20 @@ export const catalogue: Handlers = {
 	multiPatienList: allDetails,
 	apptFollowupMultiPatienList(call) {
 		const list = nurseTasks[call.body?.prd_id];
+		const product = steeredProduct(call, call.body?.prd_id);
 		return list
 			? ok(
 					{
-						tasksList: list.map((task) => taskOf(call, task)),
+						tasksList: list.map((task) => ({
+							...taskOf(call, task),
+							...(!product.enableNewDesign && {
+								tsk_img: picture(call, `banner-${product.img}`),
+							}),
+						})),
 						hp: {},
 						noMap: true,
 					},
-					{ title: call.text("Nurse", "تمريض") },
+					{ title: call.text(...product.name) },
 				)
 			: allDetails(call);
 	},

@@ -71,9 +71,12 @@ function reminders(call: Call) {
 	const patient = patientOf(call, call.account, "0");
 	const therapist = careOf(call.world).find("2201");
 	const doctor = careOf(call.world).find("2113");
-	if (!therapist || !doctor || call.account.personal.uid !== "1001") return [];
-	const { openSessions, visitsLeft } = careOf(call.world);
-	const waits = referralOf(call, "5501") && !isBooked(call, "5501");
+	if (!therapist || !doctor) return [];
+	const care = careOf(call.world);
+	const waits =
+		call.account.personal.uid === "1001" &&
+		referralOf(call, "5501") &&
+		!isBooked(call, "5501");
 	const referral = {
 		type_of_booking: "InsuranceReferal",
 		activity_id: "ref-5501",
@@ -118,11 +121,11 @@ function reminders(call: Call) {
 	};
 	return [
 		...(waits ? [referral] : []),
-		...Object.entries(openSessions).map(([sub_id, id]) => {
-			const provider = careOf(call.world).find(id) ?? therapist;
+		...care.openFor(call.account).map(([sub_id, id]) => {
+			const provider = care.find(id) ?? therapist;
 			const nurse = provider.kind === "nurse";
 			const product = call.text(...findProduct(nurse ? "ST034" : "ST02").name);
-			const left = visitsLeft[sub_id];
+			const left = care.visitsLeft[sub_id];
 			const name = call.text(...provider.name);
 			return {
 				type_of_booking: "SESSION",

@@ -20,6 +20,8 @@ export const VisitSummary = observer(function VisitSummary() {
 	const view = row && providerView(row, service);
 	const name = view?.name || productName;
 	if (!name && !day) return null;
+	// More for a visit that stands is brought to its own address, whatever is chosen now.
+	const asksPlace = atHome && !bookings.previousAppointentId;
 
 	const place = [addressLabel, currLocationDetails]
 		.filter((text, index, all) => text && all.indexOf(text) === index)
@@ -49,7 +51,9 @@ export const VisitSummary = observer(function VisitSummary() {
 					)}
 				</View>
 			</View>
-			<View style={styles.facts}>
+			<View
+				style={(day || time || items || !atHome || asksPlace) && styles.facts}
+			>
 				{day && <Fact icon="calendarIcon" text={day} />}
 				{time && <Fact icon="tatIcon" text={time} />}
 				{!atHome && (
@@ -58,7 +62,7 @@ export const VisitSummary = observer(function VisitSummary() {
 						text={getString("video_consultation")}
 					/>
 				)}
-				{atHome && talvo.hasChosenLocation && (
+				{asksPlace && talvo.hasChosenLocation && (
 					<Fact icon="locationMarkerIcon" text={place} lines={3} />
 				)}
 				{items ? (
@@ -74,7 +78,7 @@ export const VisitSummary = observer(function VisitSummary() {
 						lines={3}
 					/>
 				) : null}
-				{atHome && !talvo.hasChosenLocation && (
+				{asksPlace && !talvo.hasChosenLocation && (
 					<View style={styles.location}>
 						<LocationHeader />
 					</View>

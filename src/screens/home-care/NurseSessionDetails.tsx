@@ -91,7 +91,16 @@ function Planner({ navigation, req, series }: PlannerProps) {
 	const [all, setAll] = useState(false);
 	/** Which visit is being set; at most one. */
 	const [opened, setOpened] = useState<number>();
+	/** A day is being asked for: until it is known, the time on the old one is not what they want. */
+	const [asking, setAsking] = useState(0);
 	const shown = all ? sessions : sessions.slice(0, 1);
+
+	async function askShown(day: string) {
+		setAsking((count) => count + 1);
+		const answer = await askDay(stores, req, day);
+		setAsking((count) => count - 1);
+		return answer;
+	}
 
 	const change = (
 		at: number,
@@ -100,6 +109,14 @@ function Planner({ navigation, req, series }: PlannerProps) {
 		setSessions((before) =>
 			before.map((session, index) => (index === at ? to(session) : session)),
 		);
+
+	const page = useRef<ScrollView>(null);
+	const places = useRef<number[]>([]);
+	/** Among thirty visits, the one that needs a time may be out of sight. */
+	const show = useCallback((at: number) => {
+		if (at < 0) return;
+		page.current?.scrollTo({ y: Math.max(0, (places.current[at] ?? 0) - 16) });
+	}, []);
 
 	const latest = useRef({ sessions, opened });
 	latest.current = { sessions, opened };
@@ -128,9 +145,11 @@ function Planner({ navigation, req, series }: PlannerProps) {
 			).then((answers) => {
 				const free = new Map(answers.flat());
 				const text = getString("session_taken") || getString("please_sel_slot");
+				const lost = without(latest.current.sessions, free, text);
+				show(lost.findIndex(({ errorMsg }) => errorMsg === text));
 				setSessions((before) => without(before, free, text));
 			});
-		}, [stores, bookings, req]),
+		}, [stores, bookings, req, show]),
 	);
 
 	function choose(at: number, slot: Slot, day: string) {
@@ -148,6 +167,7 @@ function Planner({ navigation, req, series }: PlannerProps) {
 		const lacking = first.strt_tym ? shown : [first];
 		if (lacking.some(({ strt_tym }) => !strt_tym)) {
 			const errorMsg = getString("please_sel_slot") || "please select slot";
+			show(lacking.findIndex(({ strt_tym }) => !strt_tym));
 			return setSessions((before) =>
 				before.map((session) =>
 					lacking.includes(session) && !session.strt_tym
@@ -181,12 +201,18 @@ function Planner({ navigation, req, series }: PlannerProps) {
 
 	const row = (session: PlannedSession, at: number) => (
 		// The place tells the visits apart: nothing moves in this list.
-		<View key={at} style={styles.visit}>
+		<View
+			key={at}
+			style={styles.visit}
+			onLayout={({ nativeEvent }) => {
+				places.current[at] = nativeEvent.layout.y;
+			}}
+		>
 			{at === opened ? (
 				<SessionSlotPicker
 					item={session}
 					isForFirstSesn={!at}
-					ask={(day) => askDay(stores, req, day)}
+					ask={askShown}
 					onClose={() => setOpened(undefined)}
 					onUpdateDate={(day, slots) =>
 						change(at, (before) => withoutTime(before, day, slots))
@@ -203,6 +229,7 @@ function Planner({ navigation, req, series }: PlannerProps) {
 	return (
 		<>
 			<ScrollView
+				ref={page}
 				showsVerticalScrollIndicator={false}
 				contentContainerStyle={care.page}
 			>
@@ -221,7 +248,12 @@ function Planner({ navigation, req, series }: PlannerProps) {
 				)}
 				{shown.slice(1).map((session, index) => row(session, index + 1))}
 			</ScrollView>
-			<NextBar timer={2000} title={getString("continue")} onPress={goOn} />
+			<NextBar
+				timer={2000}
+				title={getString("continue")}
+				disabled={opened !== undefined && asking > 0}
+				onPress={goOn}
+			/>
 		</>
 	);
 }

@@ -78,6 +78,7 @@ export function SessionSlotPicker({
 				dateChanged={changeDay}
 				autoScroll={autoScroll}
 				resetAutoscroll={() => setAutoScroll(false)}
+				containerStyle={styles.days}
 			/>
 			<View style={styles.times}>
 				{phase === "loading" ? (
@@ -92,7 +93,9 @@ export function SessionSlotPicker({
 						onPress={(slot) => updateSlots(slot, day)}
 					/>
 				) : (
-					<NoSlots />
+					<View style={styles.none}>
+						<NoSlots />
+					</View>
 				)}
 			</View>
 		</View>
@@ -168,6 +171,9 @@ const styles = StyleSheet.create({
 		color: theme.colors.primary,
 		textDecorationLine: "underline",
 	},
+	// In line with the words above; the days run out at the other edge.
+	days: { marginStart: PADDING - 3 },
+	none: { paddingHorizontal: PADDING },
 	times: { justifyContent: "center", minHeight: 48 },
 	row: { gap: 8, paddingHorizontal: PADDING },
 });
