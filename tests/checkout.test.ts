@@ -602,6 +602,33 @@ test.each(["ar", "en"] as const)(
 	},
 );
 
+test("a donor who was chosen before the page is asked as well", async () => {
+	const visit = await visitor();
+	const { page, text, button } = visit;
+	await page.evaluate(() => {
+		const { stores, navigate } = globalThis as never as InPage;
+		stores.talvo.saveLocation({
+			currLocationDetails: "Al Olaya, Riyadh",
+			geoLat: 24.69,
+			geoLng: 46.685,
+		});
+		Object.assign(stores.bookings, {
+			_service: 11,
+			productId: "ST044",
+			selectedPatientInfo: { rel_id: "102", fn: "Layan", ln: "Harbi" },
+		});
+		navigate("CommonPatientDetails");
+	});
+	await visit.go.click();
+	const no = page.getByRole("radio", { name: text("no"), exact: true });
+	await no.first().waitFor();
+	expect(app.screens()).not.toContain("BloodEnroll");
+	for (const option of await no.all()) await option.click();
+	await button(text("done")).click();
+	await button(text("ok")).click();
+	await app.arrivesAt("BloodEnroll");
+});
+
 test.each(["ar", "en"] as const)(
 	"%s: files go along, whatever happens on the way; the booking waits for the last one",
 	async (language) => {

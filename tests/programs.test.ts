@@ -28,6 +28,16 @@ async function visitor({ language = "ar", phone = "500000001" }: Visit = {}) {
 		button: (name: string | RegExp) =>
 			page.getByRole("button", { name, exact: true }).last(),
 		settled: () => page.waitForTimeout(700),
+		open: (name: string, params = {}) =>
+			page.evaluate(
+				([route, given]) =>
+					(
+						globalThis as never as {
+							navigate: (to: unknown, params: unknown) => void;
+						}
+					).navigate(route, given),
+				[name, params] as const,
+			),
 	};
 }
 
@@ -178,7 +188,9 @@ test("from what hurts to its doctors: what was read before does not choose them"
 });
 
 test("a company's request: the packages of its cart, once, and a wrong captcha loses nothing", async () => {
-	const { page, text, button, settled } = await visitor({ language: "en" });
+	const { page, text, button, settled, open } = await visitor({
+		language: "en",
+	});
 	await button("Corporate wellness").click();
 	await button(/^Health day/).waitFor();
 	await app.look(page, "wellness");
@@ -210,6 +222,14 @@ test("a company's request: the packages of its cart, once, and a wrong captcha l
 	await captcha.fill([...captchas(app.sandbox.world).values()].at(-1) ?? "");
 	app.sandbox.controls.next("wellnessRequest", { delay: 1200 });
 	await button(text("submit")).dblclick();
+	// Nobody leaves it on its way, and what comes above it does not hide its outcome.
+	await page.keyboard.press("Escape");
+	await button(text("back")).click();
+	expect(app.screens().at(-1)).toBe("WellnessRequestForm");
+	await open("ContactUs");
+	await page.waitForTimeout(1500);
+	expect(app.screens().at(-1)).toBe("ContactUs");
+	await page.keyboard.press("Escape");
 	await app.arrivesAt("CorporateConfirmation");
 	await settled();
 	await app.look(page, "wellness-sent");
@@ -220,6 +240,19 @@ test("a company's request: the packages of its cart, once, and a wrong captcha l
 	await button("Corporate wellness").click();
 	await button(/^Health day/).waitFor();
 	expect(await page.getByText(text("view_cart")).count()).toBe(0);
+
+	// Whoever came by a link goes home, by the phone's own way back as well.
+	await page.evaluate(() => {
+		const { stores } = globalThis as never as {
+			stores: typeof import("../src/stores").stores;
+		};
+		stores.common.isFromDyamicLink = true;
+	});
+	await open("WellnessDetails", { pkg_id: "7" });
+	await button(text("select")).waitFor();
+	await settled();
+	await page.keyboard.press("Escape");
+	await button("Corporate wellness").waitFor();
 });
 
 test("losing weight: a package that another place does not have is not exchanged without a word", async () => {
@@ -254,6 +287,17 @@ test("losing weight: a package that another place does not have is not exchanged
 	};
 	await move(21.5);
 	await page.getByText(text("not_offered_here")).waitFor();
+	app.sandbox.controls.next("getFollowUpServiceDetails", { http: 500 });
+	await move(24.7136);
+	const retry = button(text("retry"));
+	await retry.waitFor();
+	expect(await go.isDisabled()).toBe(true);
+	await app.look(page, "weight-unknown");
+	await retry.click();
+	await settled();
+	expect(await go.isDisabled()).toBe(false);
+	await move(21.5);
+	await page.getByText(text("not_offered_here")).waitFor();
 	expect(await go.isDisabled()).toBe(true);
 	await app.look(page, "weight-elsewhere");
 	await move(24.7136);
@@ -266,19 +310,13 @@ test("losing weight: a package that another place does not have is not exchanged
 });
 
 test("programmes tell their true state after a reload: a session planned, a donation scheduled", async () => {
-	const { page, text, button, settled } = await visitor({ language: "en" });
+	const { page, text, button, settled, ...visit } = await visitor({
+		language: "en",
+	});
 	const open = async (name: string, params: object) => {
 		await page.reload();
 		await button("Blood donation").waitFor();
-		await page.evaluate(
-			([route, given]) =>
-				(
-					globalThis as never as {
-						navigate: (to: unknown, params: unknown) => void;
-					}
-				).navigate(route, given),
-			[name, params],
-		);
+		await visit.open(name, params);
 	};
 	const series = { sub_id: "7701", headerTitle: "Physiotherapy" };
 	await open("MyProgramDetails", series);
@@ -298,6 +336,19 @@ test("programmes tell their true state after a reload: a session planned, a dona
 	);
 	await page.getByText(session.apnt_id).waitFor();
 	expect(await plan.count()).toBe(0);
+
+	// Whoever comes back to the list sees it all the time, and then as it is now.
+	await open("BloodDonationProgram", { rel_id: "0" });
+	const program = button(/Physio/);
+	await program.click();
+	await page.getByText("Session 2").waitFor();
+	await settled();
+	const { length } = sent("getNewMyProgramList");
+	app.sandbox.controls.next("getNewMyProgramList", { delay: 1500 });
+	await page.keyboard.press("Escape");
+	await settled();
+	expect(await program.isVisible()).toBe(true);
+	expect(sent("getNewMyProgramList")).toHaveLength(length + 1);
 
 	const donations = { subId: "8801" };
 	await open("BloodDonationProgramDetail", donations);

@@ -70,7 +70,7 @@ const known: Symptom[] = [
 	{
 		id: "64",
 		name: ["Always tired", "تعب مستمر"],
-		img: "",
+		img: "dept-family",
 		part: "head",
 		why: [
 			"There are many causes. A doctor asks about your days and nights first.",

@@ -62,7 +62,9 @@ export function BloodDonationQuestionnare({
 		LOG_EVENT(
 			"Patient_Eligibility",
 			{
-				patient_name: `${selectedPatient.fn ?? ""} ${selectedPatient.ln ?? ""}`,
+				patient_name: [selectedPatient.fn, selectedPatient.ln]
+					.filter(Boolean)
+					.join(" "),
 				eligibility,
 			},
 			"",

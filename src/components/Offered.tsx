@@ -23,30 +23,45 @@ export function useOffer<T>(
 	ask: () => Promise<{ error: boolean; message?: string; response?: T }>,
 	/** Another page has it already: then nothing is asked. */
 	{ known }: { known?: T } = {},
-): Offer<T> {
-	const [asked, setAsked] = useState<Omit<Offer<T>, "again">>({
+): Offer<T> & {
+	refreshing: boolean;
+	/** Asks again behind what is shown, which stays until there is an answer. */
+	refresh: () => void;
+} {
+	const [asked, setAsked] = useState<
+		Omit<Offer<T>, "again"> & { refreshing?: boolean }
+	>({
 		loading: known === undefined,
 		answer: known,
 	});
 	const first = useRef(ask).current;
 	const turn = useRef(turns()).current;
-	const again = useCallback(async () => {
-		const newest = turn();
-		setAsked({ loading: true });
-		const { error, message, response } = await first();
-		// Asked again meanwhile, perhaps for another place.
-		if (!newest()) return;
-		setAsked({
-			loading: false,
-			answer: error ? undefined : response,
-			message,
-		});
-	}, [first, turn]);
+	const load = useCallback(
+		async (keep: boolean) => {
+			const newest = turn();
+			setAsked(({ answer }) =>
+				keep && answer
+					? { loading: false, answer, refreshing: true }
+					: { loading: true },
+			);
+			const { error, message, response } = await first();
+			// Asked again meanwhile, perhaps for another place.
+			if (!newest()) return;
+			setAsked(({ answer }) => ({
+				loading: false,
+				answer: error ? answer : response,
+				message,
+			}));
+		},
+		[first, turn],
+	);
+	const again = useCallback(() => load(false), [load]);
+	const refresh = useCallback(() => load(true), [load]);
 	const wasKnown = useRef(known !== undefined).current;
 	useEffect(() => {
 		if (!wasKnown) again();
 	}, [again, wasKnown]);
-	return { ...asked, again };
+	return { refreshing: false, ...asked, again, refresh };
 }
 
 /** What was asked for: a wait, then its page, or what went wrong and another try. */

@@ -122,14 +122,17 @@ export function leaveToTabs(navigation: Navigator, tab?: OtherTab) {
 	else toHome(navigation, tab);
 }
 
-/** Puts a screen in the place of the one with the given key; a screen that has left the stack is let be. */
+/** Puts a screen in the place of the one with the given key, also below others. False when that has left the stack. */
 export function replaceRoute(key: string, name: RouteName, params?: object) {
-	if (!navigationRef.getRootState()?.routes.some((route) => route.key === key))
-		return;
+	const stack = navigationRef.getRootState();
+	if (!stack?.routes.some((route) => route.key === key)) return false;
 	navigationRef.dispatch({
 		...StackActions.replace(name, params),
 		source: key,
+		// Without it the uppermost screen would go.
+		target: stack.key,
 	});
+	return true;
 }
 
 export const currentRoute = () =>

@@ -524,7 +524,7 @@ export function booking(
 			if (state.busy || !navigation.isFocused()) return;
 			if (common.isAudioRecording) return say(getString("recorder_playing"));
 			const [patient] = state.patientsList;
-			if (state.isfromRefralFlow && bookings.showQuestionsModal && patient) {
+			if (state.isfromRefralFlow && state.asksFirst && patient) {
 				state.questioned = { patient, goesOn: true };
 				return;
 			}

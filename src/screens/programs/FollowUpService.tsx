@@ -3,6 +3,7 @@ import { observer } from "mobx-react-lite";
 import { useCallback, useRef, useState } from "react";
 import { Pressable, ScrollView, StyleSheet, View } from "react-native";
 import { ImageAssets } from "../../assets/images";
+import { APIErrorComponent } from "../../components/APIErrorComponent";
 import { CText } from "../../components/CText";
 import { IKON } from "../../components/icons";
 import { Loader } from "../../components/Loader";
@@ -22,7 +23,6 @@ import { theme } from "../../theme/theme";
 import { PRODUCT_ID, ServicesType, USER_TYPE } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { sameId } from "../../utility/sameId";
-import { TOAST_REF } from "../../utility/toastRef";
 import { NextBar } from "../search/NextBar";
 import { Beside, Card, Picture, Points, styles, told } from "./parts";
 import { toClinic, weightLossTitle } from "./WeightLoss";
@@ -125,6 +125,8 @@ export const SelectedTests = observer(function SelectedTests({
 	const { bookings } = stores;
 	const [item, setItem] = useState(params?.item);
 	const [offered, setOffered] = useState(true);
+	/** Whether it is to be had at the place, and for how much, is not known. */
+	const [failure, setFailure] = useState<{ message?: string }>();
 	const [loading, setLoading] = useState(false);
 	const turn = useRef(turns()).current;
 
@@ -136,7 +138,8 @@ export const SelectedTests = observer(function SelectedTests({
 			await bookings.getFollowUpServiceDetails(placeOf(stores));
 		if (!newest()) return;
 		setLoading(false);
-		if (error) return TOAST_REF.ShowToastFunction(message, 2000, "top");
+		setFailure(error ? { message } : undefined);
+		if (error) return;
 		const same = response?.services?.find(
 			(service) =>
 				service.prd_id === PRODUCT_ID.LAB &&
@@ -169,6 +172,8 @@ export const SelectedTests = observer(function SelectedTests({
 				<View style={styles.fill}>
 					<Loader size="large" />
 				</View>
+			) : failure ? (
+				<APIErrorComponent {...failure} fetchDataAgain={lookAgain} />
 			) : (
 				<ScrollView style={styles.fill} contentContainerStyle={styles.page}>
 					{!offered && (
@@ -181,7 +186,7 @@ export const SelectedTests = observer(function SelectedTests({
 			)}
 			<NextBar
 				title={getString("continue")}
-				disabled={loading || !offered || !item?.package}
+				disabled={loading || Boolean(failure) || !offered || !item?.package}
 				onPress={goOn}
 			/>
 		</PageView>

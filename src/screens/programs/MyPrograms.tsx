@@ -1,6 +1,5 @@
 import type { NavigationProp } from "@react-navigation/native";
-import { useFocusEffect } from "@react-navigation/native";
-import { useCallback, useRef, useState } from "react";
+import { useRef, useState } from "react";
 import {
 	Pressable,
 	RefreshControl,
@@ -26,7 +25,14 @@ import { theme } from "../../theme/theme";
 import { dayFirstToIso } from "../../utility/dates";
 import { getString } from "../../utility/language";
 import { SessionScheduleModal } from "../sessions/SessionScheduleModal";
-import { Card, ColouredText, Picture, styles, told } from "./parts";
+import {
+	Card,
+	ColouredText,
+	Picture,
+	styles,
+	told,
+	useRefreshOnReturn,
+} from "./parts";
 
 type Navigation = NavigationProp<RouteParams>;
 
@@ -43,13 +49,16 @@ export function BloodDonationProgram({
 	const { bookings } = useStores();
 	const [index, setIndex] = useState(0);
 	const shown = useRef(0);
-	const offer = useOffer(async () => {
-		const { response, ...result } = await bookings.getNewMyProgramList({
-			status: tabs[shown.current],
-			rel_id: params?.rel_id,
-		});
-		return { ...result, response: response ?? [] };
-	});
+	const offer = useOffer(
+		told(async () => {
+			const { response, ...result } = await bookings.getNewMyProgramList({
+				status: tabs[shown.current],
+				rel_id: params?.rel_id,
+			});
+			return { ...result, response: response ?? [] };
+		}),
+	);
+	useRefreshOnReturn(offer.refresh);
 
 	function show(next: number) {
 		shown.current = next;
@@ -150,15 +159,7 @@ export function MyProgramDetails({
 	const offer = useOffer(
 		told(() => bookings.getNewMyProgramDetails({ sub_id: params?.sub_id })),
 	);
-	const opened = useRef(false);
-	const { again } = offer;
-	// Whoever comes back may have booked, moved or cancelled one of them.
-	useFocusEffect(
-		useCallback(() => {
-			if (opened.current) again();
-			opened.current = true;
-		}, [again]),
-	);
+	useRefreshOnReturn(offer.refresh);
 
 	function open({ status, apnt_id }: ProgramSession) {
 		const page = pages[Number(status)];
@@ -171,7 +172,10 @@ export function MyProgramDetails({
 				{(details) => (
 					<ScrollView
 						refreshControl={
-							<RefreshControl refreshing={false} onRefresh={again} />
+							<RefreshControl
+								refreshing={offer.refreshing}
+								onRefresh={offer.refresh}
+							/>
 						}
 						contentContainerStyle={styles.page}
 					>

@@ -68,6 +68,7 @@ export const DCCorporateWellness = observer(function DCCorporateWellness({
 	const { bookings } = useStores();
 	const offer = useOffer(told(() => bookings.getWellnesslist()));
 	const back = useWayBack(navigation);
+	useBackPress(back);
 	const request = useRequest(navigation);
 	const open = ({ pkg_id }: WellnessPackage) =>
 		navigation.navigate("WellnessDetails", { pkg_id });
@@ -230,6 +231,7 @@ export const WellnessDetails = observer(function WellnessDetails({
 	const pkg_id = params?.pkg_id ?? "";
 	const offer = useOffer(told(() => bookings.getWellnessDetails(pkg_id)));
 	const back = useWayBack(navigation);
+	useBackPress(back);
 	const cart = bookings.getWellnessCartStore;
 	const selected = cart.some((item) => sameId(item.pkg_id, pkg_id));
 
@@ -301,10 +303,17 @@ export const WellnessCart = observer(function WellnessCart({
 		bookings.setWellnessCartStore(left);
 		if (!left.length) toCatalogue();
 	}
-	useBackPress(() => leaveToTabs(navigation));
+	const leave = () => leaveToTabs(navigation);
+	useBackPress(leave);
 
 	return (
-		<PageView pageTitle={getString("cart_its")} hideSteps enableCross>
+		<PageView
+			pageTitle={getString("cart_its")}
+			hideSteps
+			enableCross
+			addBackClick
+			backClick={leave}
+		>
 			<ScrollView contentContainerStyle={styles.page}>
 				<CText accessibilityRole="header" style={styles.heading}>
 					{[

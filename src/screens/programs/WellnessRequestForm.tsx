@@ -1,4 +1,4 @@
-import { type NavigationProp, StackActions } from "@react-navigation/native";
+import type { NavigationProp } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
@@ -14,7 +14,7 @@ import { PageView } from "../../components/PageView";
 import { PickerComponent } from "../../components/PickerComponent";
 import { PhoneNumber } from "../../components/phone/PhoneNumber";
 import type { RouteParams } from "../../navigation/params";
-import { toHome } from "../../navigation/service";
+import { leaveToTabs, replaceRoute, toHome } from "../../navigation/service";
 import { useBackPress } from "../../navigation/useBackPress";
 import type { InsuranceProviders } from "../../services/programs";
 import { useStores } from "../../stores/context";
@@ -49,10 +49,10 @@ const digitsOf = (dialCode = "") => dialCode.replace(/\D/g, "");
 /** A company asks for an offer on the packages that it has chosen. */
 export const WellnessRequestForm = observer(function WellnessRequestForm({
 	navigation,
-	route: { params },
+	route: { key, params },
 }: {
 	navigation: Navigation;
-	route: { params?: { packageList?: (string | number)[] } };
+	route: { key: string; params?: { packageList?: (string | number)[] } };
 }) {
 	const { bookings } = useStores();
 	const [typed, setTyped] = useDraft("WellnessRequestForm", () => nothing);
@@ -63,6 +63,11 @@ export const WellnessRequestForm = observer(function WellnessRequestForm({
 	>([]);
 	const [busy, setBusy] = useState(false);
 	const captcha = useCaptcha();
+	/** Whoever left a request on its way would send it again. */
+	function leave() {
+		if (!busy) leaveToTabs(navigation);
+	}
+	useBackPress(leave);
 
 	useEffect(() => {
 		let open = true;
@@ -117,6 +122,11 @@ export const WellnessRequestForm = observer(function WellnessRequestForm({
 		setTyped(nothing);
 		// What was said of an earlier try no longer holds.
 		TOAST_REF.hide();
+		// A call may lie above the page by now.
+		if (!replaceRoute(key, "CorporateConfirmation")) {
+			bookings.setWellnessCartStore([]);
+			return TOAST_REF.ShowToastFunction(getString("req_submit"), 4000);
+		}
 		// A follow-up of an earlier visit would be confirmed in its place.
 		bookings.setFollowUp({});
 		bookings.setServiceInfo({
@@ -124,12 +134,14 @@ export const WellnessRequestForm = observer(function WellnessRequestForm({
 			serviceId: SERVICE_TYPE_ID.HOME,
 			empTypeId: USER_TYPE.LAB,
 		});
-		if (navigation.isFocused())
-			navigation.dispatch(StackActions.replace("CorporateConfirmation"));
 	}
 
 	return (
-		<PageView pageTitle={getString("Rqst_serviceform")}>
+		<PageView
+			pageTitle={getString("Rqst_serviceform")}
+			addBackClick
+			backClick={leave}
+		>
 			<AboveKeyboard style={styles.fill}>
 				<ScrollView
 					keyboardShouldPersistTaps="handled"

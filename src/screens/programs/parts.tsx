@@ -1,4 +1,5 @@
-import { type ReactNode, useEffect } from "react";
+import { useFocusEffect } from "@react-navigation/native";
+import { type ReactNode, useCallback, useEffect, useRef } from "react";
 import {
 	Image,
 	type StyleProp,
@@ -35,6 +36,17 @@ export function useStepUntilClosed() {
 	useEffect(
 		() => () => bookings.setStepIndex(bookings.getStepIndex - 1),
 		[bookings],
+	);
+}
+
+/** Whoever comes back may have booked, moved or cancelled something of the page. */
+export function useRefreshOnReturn(refresh: () => void) {
+	const opened = useRef(false);
+	useFocusEffect(
+		useCallback(() => {
+			if (opened.current) refresh();
+			opened.current = true;
+		}, [refresh]),
 	);
 }
 
