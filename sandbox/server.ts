@@ -461,7 +461,10 @@ export async function createSandbox(options: SandboxOptions = {}) {
 		return true;
 	}
 
-	/** Pictures and PDF documents of a size that a phone can send. */
+	/** Pictures, PDF documents and voice notes; a name may lack its ending. */
+	const taken = /^(\.(pdf|png|jpe?g|gif|heic|webp|aac|m4a|mp4|webm)?)?$/i;
+
+	/** Files of a size that a phone can send. */
 	function store(uploaded: StoredFile[], origin: string, arabic: boolean) {
 		const refusal = (en: string, ar: string) => ({
 			status: "failed",
@@ -472,7 +475,7 @@ export async function createSandbox(options: SandboxOptions = {}) {
 				"The file is too large. Choose one below 20 MB.",
 				"حجم الملف كبير جداً. اختر ملفاً أصغر من 20 ميغابايت.",
 			);
-		if (uploaded.some(({ filename }) => /\.(txt|docx?|zip)$/i.test(filename)))
+		if (uploaded.some(({ filename }) => !taken.test(extname(filename))))
 			return refusal(
 				"Choose a picture or a PDF file.",
 				"اختر صورة أو ملف PDF.",

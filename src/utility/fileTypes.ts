@@ -9,7 +9,8 @@ const types: Record<string, string> = {
 export const shownType = (url: string) =>
 	types[url.slice(url.lastIndexOf(".") + 1).toLowerCase()] ?? "";
 
-const ends = (stem: string) => `${stem.slice(0, 3)}...${stem.slice(-5)}`;
+const ends = (stem: string) =>
+	stem.length > 8 ? `${stem.slice(0, 3)}...${stem.slice(-5)}` : stem;
 
 /** A file's name, cut to what a small tile has room for, and its kind. */
 export function shortName(name = ""): { caption: string; type: string } {

@@ -48,6 +48,7 @@ test("what the app shows by itself, and what a tile says of it", () => {
 		type: "pdf",
 	});
 	expect(shortName("scan.final.PDF").caption).toBe("sca...inal.");
+	expect(shortName("blood.pdf").caption).toBe("blood.");
 	expect(shortName("scan").type).toBe("unknown");
 	expect(shortName()).toEqual({ caption: "", type: "" });
 });
@@ -137,7 +138,7 @@ test.each([
 	[
 		"a past visit",
 		{ drugHistory: [entry, { id: "2" }] },
-		"Reportsx-r...-ray.PNG",
+		"Reportsx-ray.PNG",
 	],
 	["one ahead", { drugHistory: [], appointmentStatus: 0 }, "Reports"],
 ])("the files of %s", (_, props, shown) => {
