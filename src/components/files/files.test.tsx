@@ -135,11 +135,7 @@ const entry = { file_nme: "x-ray.png", link: "https://x.y/x-ray.png", id: "1" };
 test.each([
 	["a lab's visit", { utid: "4", drugHistory: [entry] }, ""],
 	["a past visit without files", { drugHistory: [] }, ""],
-	[
-		"a past visit",
-		{ drugHistory: [entry, { id: "2" }] },
-		"Reportsx-ray.PNG",
-	],
+	["a past visit", { drugHistory: [entry, { id: "2" }] }, "Reportsx-ray.PNG"],
 	["one ahead", { drugHistory: [], appointmentStatus: 0 }, "Reports"],
 ])("the files of %s", (_, props, shown) => {
 	draw(<ReportsListView {...props} />);
