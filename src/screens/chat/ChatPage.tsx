@@ -4,6 +4,7 @@ import { Fragment, type ReactNode, useCallback, useEffect } from "react";
 import { Keyboard, StatusBar, StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { AboveKeyboard } from "../../components/AboveKeyboard";
+import { useAccount } from "../../components/records/usePatientRecords";
 import { useAwake } from "../../platform/awake";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
@@ -19,9 +20,9 @@ export const OwnRoom = observer(function OwnRoom({
 	room: unknown;
 	children: ReactNode;
 }) {
-	const { personalData, sessionExpired } = useStores().authentication;
-	if (sessionExpired) return <View style={styles.page} />;
-	return <Fragment key={`${personalData?.uid} ${room}`}>{children}</Fragment>;
+	const account = useAccount();
+	if (!account) return <View style={styles.page} />;
+	return <Fragment key={`${account} ${room}`}>{children}</Fragment>;
 });
 
 /** The page of a chat: above the keyboard, and awake. */

@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { CardButton } from "../../components/CardButton";
 import { CText } from "../../components/CText";
 import { IKON } from "../../components/icons";
+import { patientName } from "../../components/PatientSelector";
 import { textStart } from "../../platform/direction";
 import type { RelativeRecord } from "../../services/account";
 import type {
@@ -13,7 +14,7 @@ import { getString } from "../../utility/language";
 
 /** Whose vaccines these are, how far they have come, and what is due. */
 export const VaccineTimelineContainer = ({
-	patient: { fn, ln },
+	patient,
 	timeline,
 	due,
 	onBook,
@@ -33,7 +34,7 @@ export const VaccineTimelineContainer = ({
 					{getString("child_immune") || "Your child immunization history"}
 				</CText>
 				<CText accessibilityRole="header" style={styles.name}>
-					{[fn, ln].filter(Boolean).join(" ")}
+					{patientName(patient)}
 				</CText>
 			</View>
 			{due && (
