@@ -129,7 +129,8 @@ export class Pharmacy {
 		// After the last visit on video.
 		this.prescribe(4, 4, { fate: "NOMED", doctor: "2109" });
 		this.prescribe(5, 4, { fate: "NOFLEET" });
-		this.prescribe(6, 5, { delivery: false });
+		// She is insured.
+		this.prescribe(6, 5, { rel_id: "103", delivery: false });
 		this.prescribe(7, 6, { pickup: false, delivery: false });
 		this.prescribe(8, 7, { uid: "1002", rel_id: "0" });
 		for (let at = 0; at < 23; at += 1) {

@@ -83,8 +83,8 @@ const statusOf = (call: Call, prescription: Prescription) => {
 };
 
 const amount = (call: Call, value: number) =>
-	// A minus would move behind its number among Arabic letters.
-	`\u200e${value.toFixed(2)} ${call.text("SAR", "ر.س")}`;
+	// Apart from the letters: a minus would move behind its number among Arabic ones.
+	`\u2066${value.toFixed(2)}\u2069 ${call.text("SAR", "ر.س")}`;
 
 const doctorOf = (call: Call, { doctor }: Prescription) =>
 	call.text(...(careOf(call.world).find(doctor)?.name ?? ["", ""]));
@@ -377,7 +377,9 @@ function tracking(call: Call, order: Order): TrackingDetails {
 		],
 		price_details: priceLines(call, order),
 		tracking_status: {
-			number_of_nodes: nodes[order.status] ?? 0,
+			// What is packed can be fetched.
+			number_of_nodes:
+				pickup && order.status === "PACKED" ? 2 : (nodes[order.status] ?? 0),
 			statuses: stages.map(text),
 		},
 		...(pickup && { pickup_otp: String(4000 + (Number(order.id) % 5000)) }),
@@ -491,6 +493,7 @@ export const pharmacies: Handlers = {
 	GetOrderDetails(call) {
 		const order = pharmacy(call).orderOf(call.account, call.id);
 		if (!order) return noOrder(call);
+		const holder = String(call.account.personal.rel_id);
 		return ok({
 			orderDetails: orderLines(call, order),
 			drugDetails: drugLines(call, order),
@@ -500,8 +503,8 @@ export const pharmacies: Handlers = {
 				rating: order.rating?.rating ?? 0,
 				reasons: rated.map((words) => ({ key: call.text(...words) })),
 			},
-			patient_name: patientOf(call, call.account, order.prescription.rel_id)
-				.name,
+			// Thanked for the rating: whoever gives it, not the child whom the medicine was for.
+			patient_name: patientOf(call, call.account, holder).name,
 		} satisfies CompletedOrderDetails);
 	},
 	GetCancelledOrderDetails(call) {

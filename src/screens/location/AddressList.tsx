@@ -38,7 +38,8 @@ export const AddressList = observer(function AddressList() {
 		setRows(found);
 		setFailed(error && status !== NONE_SAVED);
 		setLoading(false);
-		if (error) say(message);
+		// That there are none yet, the page itself says.
+		if (error && status !== NONE_SAVED) say(message);
 
 		// The chosen place goes with the saved address that it was taken from.
 		const place = talvo.getLocation;
