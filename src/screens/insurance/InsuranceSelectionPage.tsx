@@ -21,7 +21,7 @@ import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
 import { InsuranceErrorModels } from "./InsuranceErrorModels";
 import { type Insurer, InsurerGrid } from "./InsurerGrid";
-import { linkInsurance } from "./link";
+import { genderOf, linkInsurance } from "./link";
 import { useInsuredPerson } from "./useInsuredPerson";
 import { useMembershipCheck } from "./useMembershipCheck";
 
@@ -83,6 +83,7 @@ export const InsuranceSelectionPage = observer(function InsuranceSelectionPage({
 				fn: person.fn,
 				sn: person.sn,
 				ln: person.ln,
+				gnd: genderOf(person.gnd),
 				dob,
 				natio: person.natio,
 				identity: person.identity,
