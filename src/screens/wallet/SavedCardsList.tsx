@@ -13,8 +13,10 @@ interface SavedCardsListProps {
 	getSavedCardsList: () => void;
 }
 
-const validity = ({ expiryMonth = "", expiryYear = "" }: SavedCard) =>
-	`${expiryMonth.padStart(2, "0")}/${expiryYear.length === 4 ? expiryYear.slice(2) : expiryYear}`;
+const validity = ({ expiryMonth, expiryYear }: SavedCard) =>
+	expiryMonth &&
+	expiryYear &&
+	`${String(expiryMonth).padStart(2, "0")}/${String(expiryYear).slice(-2)}`;
 
 export function SavedCardsList({
 	savedCardList,
