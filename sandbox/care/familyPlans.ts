@@ -1,6 +1,7 @@
 import type { Call } from "../call.ts";
 import type { World } from "../world.ts";
 import type { Words } from "./providers.ts";
+import { careOf } from "./visits.ts";
 
 interface Plan {
 	id: string;
@@ -54,6 +55,8 @@ export interface Subscription {
 	plan: Plan;
 	doctor: string;
 	paid: boolean;
+	/** How often they had seen the doctor before, which the plan does not count. */
+	before: number;
 	/** The app has come back for it. */
 	confirmed: number;
 }
@@ -70,6 +73,13 @@ export const subscriptionOf = (call: Call) =>
 		({ account, paid }) => paid && account === call.guest?.personal.uid,
 	);
 
+/** The visits with a doctor that have taken place or will. */
+export const seen = (call: Call, doctor: string) =>
+	careOf(call.world)
+		.of(call.account)
+		.filter(({ provider, status }) => provider.id === doctor && status < 2)
+		.length;
+
 export function subscribe(call: Call, plan: Plan, doctor: string) {
 	const subscriptions = all(call.world);
 	const subscription: Subscription = {
@@ -78,6 +88,7 @@ export function subscribe(call: Call, plan: Plan, doctor: string) {
 		plan,
 		doctor,
 		paid: false,
+		before: seen(call, doctor),
 		confirmed: 0,
 	};
 	subscriptions.push(subscription);

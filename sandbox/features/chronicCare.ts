@@ -173,7 +173,9 @@ export function setProgrammeReminder(
 
 const rowOf = (call: Call, { provider, date, slt_tym }: Visit) => ({
 	image: picture(call, provider.img),
-	date: `${longDay(date, call.arabic)}, ${clockTime(slt_tym, call.arabic)}`,
+	date: [longDay(date, call.arabic), clockTime(slt_tym, call.arabic)].join(
+		call.text(", ", "، "),
+	),
 });
 
 function labVisit(

@@ -10,6 +10,7 @@ import { bioOf } from "../care/bio.ts";
 import { clockTime, longDay, plusDays, today } from "../care/days.ts";
 import {
 	plans,
+	seen,
 	subscribe,
 	subscriptionOf,
 	subscriptionWith,
@@ -59,6 +60,12 @@ const parts = (call: Call, { title }: Provider) => {
 		.split(call.text(", ", "، "));
 	return [level, field] as const;
 };
+
+/** A year from now, with the year: the day alone would be taken for today. */
+function nextYear({ arabic }: Call) {
+	const day = plusDays(today(), 365);
+	return `${longDay(day, arabic)} ${day.slice(0, 4)}`;
+}
 
 export const familyDoctor: Handlers = {
 	familyDoctorPackageList(call) {
@@ -115,7 +122,7 @@ export const familyDoctor: Handlers = {
 						`${price / 12} a month`,
 						`${price / 12} شهرياً`,
 					),
-					valid_to: longDay(plusDays(today(), 365), call.arabic),
+					valid_to: nextYear(call),
 					eligibile_pats:
 						call.guest &&
 						[personal, ...relatives].map((one) => {
@@ -236,7 +243,7 @@ export const familyDoctor: Handlers = {
 				},
 				{
 					label: call.text("Valid until", "صالحة حتى"),
-					value: longDay(plusDays(today(), 365), call.arabic),
+					value: nextYear(call),
 				},
 				{
 					label: call.text("Subscription number", "رقم الاشتراك"),
@@ -268,11 +275,7 @@ export const familyDoctor: Handlers = {
 			);
 		const by = String(call.account.personal.uid);
 		const { plan } = subscription;
-		const consulted = care
-			.of(call.account)
-			.filter(
-				({ provider, status }) => provider.id === doctor.id && status < 2,
-			).length;
+		const consulted = Math.max(0, seen(call, doctor.id) - subscription.before);
 		const halves = byHalfDay(
 			care.slots(doctor, String(call.body?.date), { by }),
 		);

@@ -30,13 +30,15 @@ interface SlotChipProps {
 /** A time to book, or a taken one, which stays dead. */
 export const SlotChip = memo(function SlotChip({
 	slot,
-	selected,
+	selected: marked,
 	day,
 	alwaysOpen = false,
 	onPress,
 	style,
 }: SlotChipProps) {
 	const free = slot.available === true;
+	// Someone else was faster: what was chosen is no longer theirs.
+	const selected = marked && (free || alwaysOpen);
 	return (
 		<Pressable
 			accessibilityRole="button"
