@@ -11,3 +11,11 @@ export const labelled = (label: string | undefined, value: unknown) =>
 /** "Tests (3)" */
 export const counted = (title: string, count: unknown) =>
 	`${title} (${isolated(count)})`;
+
+/** "200 mg/dL", "< 200", "3.5 - 5.1"; what follows a Latin word stands right by itself. */
+const measure =
+	/(?<![\w%]\s?|\d[.,])(?:[<>≤≥]\s?)?\d+(?:[.,]\d+)*(?:\s?[-–/:]\s?\d+(?:[.,]\d+)*)*(?:\s?[a-zµμ%][\w/µμ%²³]*)?/gi;
+
+/** Keeps the order of every value within a written text. */
+export const withMeasures = (text = "") =>
+	text.replace(measure, (found) => `\u2066${found}\u2069`);

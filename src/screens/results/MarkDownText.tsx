@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from "react-native";
 import { CText } from "../../components/CText";
 import { textStart } from "../../platform/direction";
 import { theme } from "../../theme/theme";
+import { withMeasures } from "../../utility/isolated";
 import { type Piece, readMarkdown } from "./markdown";
 
 const POINT = "•";
@@ -10,7 +11,7 @@ const Pieces = ({ of: pieces }: { of: Piece[] }) =>
 	pieces.map(({ text, bold }, index) => (
 		// biome-ignore lint/suspicious/noArrayIndexKey: a text does not change
 		<Text key={index} style={bold && styles.bold}>
-			{text}
+			{withMeasures(text)}
 		</Text>
 	));
 
@@ -24,7 +25,7 @@ export const MarkDownText = ({ markdown }: { markdown?: unknown }) =>
 				if (block.kind === "heading")
 					return (
 						<CText key={key} style={styles.heading}>
-							{block.text}
+							{withMeasures(block.text)}
 						</CText>
 					);
 				if (block.kind === "paragraph")

@@ -41,7 +41,9 @@ export const ReportsScreen = ({
 								index < patientDetails.length - 1 && styles.divided,
 							]}
 						>
-							<IKON name="reportInfoIcon" width={32} height={32} />
+							<View style={styles.sign}>
+								<IKON name="reportInfoIcon" width={22} height={22} />
+							</View>
 							<View style={styles.fill}>
 								<CText style={styles.label}>{getString("patient_name")}</CText>
 								<CText style={styles.name}>
@@ -86,6 +88,15 @@ const styles = StyleSheet.create({
 		paddingVertical: 14,
 	},
 	divided: { borderBottomWidth: 1, borderColor: theme.colors.purple },
+	/** The icon is white. */
+	sign: {
+		width: 38,
+		height: 38,
+		alignItems: "center",
+		justifyContent: "center",
+		borderRadius: 12,
+		backgroundColor: theme.colors.primary,
+	},
 	fill: { flex: 1 },
 	label: {
 		fontSize: 12.5,

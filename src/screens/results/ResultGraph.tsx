@@ -10,7 +10,7 @@ import { textStart } from "../../platform/direction";
 import type { LabParameterHistory } from "../../services/appointments";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
-import { isolated } from "../../utility/isolated";
+import { isolated, withMeasures } from "../../utility/isolated";
 import { getString } from "../../utility/language";
 import { GraphView } from "./GraphView";
 import { LabelledValue, reportCards, valueColour } from "./parts";
@@ -87,7 +87,7 @@ const Shown = ({
 		<CText accessibilityRole="header" style={styles.title}>
 			{last.testName}
 		</CText>
-		<CText style={reportCards.text}>{last.testDescription}</CText>
+		<CText style={reportCards.text}>{withMeasures(last.testDescription)}</CText>
 		<View style={[reportCards.card, styles.last]}>
 			<View style={reportCards.row}>
 				<View style={reportCards.fill}>
