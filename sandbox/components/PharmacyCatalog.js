@@ -48,7 +48,10 @@ exports.default = observer(function PharmacyCatalog() {
 		navigation.navigate(
 			route,
 			route === "WebPage"
-				? { url: `${EndPoint.pharmacyWebURI}?&lang=${language}&prd_id=phmcy` }
+				? {
+						url: `${EndPoint.pharmacyWebURI}?&lang=${language}&prd_id=phmcy`,
+						isCart: true,
+					}
 				: undefined,
 		);
 	}

@@ -444,6 +444,12 @@ export const shopItems: Record<
 	},
 };
 
+function inCart(call: Call) {
+	const { cart } = pharmacy(call).shop(call.account);
+	const count = cart.reduce((sum, { qnty }) => sum + qnty, 0);
+	return ok({ count, items: cart });
+}
+
 export const pharmacies: Handlers = {
 	GetPrescritpionOrderList: list,
 	GetPrescriptionDetails(call) {
@@ -605,7 +611,12 @@ export const pharmacies: Handlers = {
 				"This product is not available",
 				"هذا المنتج غير متوفر",
 			);
-		pharmacy(call).shop(call.account).cart.push({ prd_id, qnty });
-		return ok();
+		const shop = pharmacy(call).shop(call.account);
+		const before = shop.cart.find((line) => line.prd_id === prd_id);
+		if (before) before.qnty += Number(qnty);
+		else shop.cart.push({ prd_id, qnty: Number(qnty) });
+		shop.cart = shop.cart.filter((line) => line.qnty > 0);
+		return inCart(call);
 	},
+	getPharmaCartCount: inCart,
 };
