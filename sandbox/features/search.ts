@@ -601,6 +601,15 @@ const homeProviders: Handler = (call) => {
 export const sessionPrice = ({ fee }: Provider, items: Item[], count: number) =>
 	(fee + total(items)) * (count > 1 ? 0.9 : 1);
 
+/** Arabic counts anew after ten. */
+export const countedSessions = (call: Call, count: number) =>
+	count > 1
+		? call.text(
+				`${count} sessions`,
+				`${count} ${count > 10 ? "جلسة" : "جلسات"}`,
+			)
+		: call.text("One session", "جلسة واحدة");
+
 const sessions =
 	(field: "visit" | "sessions"): Pricing =>
 	(call, provider) => ({
@@ -614,11 +623,11 @@ const sessions =
 				);
 				return {
 					sesn_id: String(count),
-					title: call.text(
-						count > 1 ? `${count} sessions` : "One session",
-						count > 1 ? `${count} جلسات` : "جلسة واحدة",
-					),
-					sesn_prc: `${each} ${currency(call)}`,
+					title: countedSessions(call, count),
+					sesn_prc: [
+						`${each} ${currency(call)}`,
+						...(count > 1 ? [call.text("each", "للجلسة")] : []),
+					].join(" "),
 					ttl_prc: `${each * count} ${currency(call)}`,
 					ttl_lbl: call.text("Total", "الإجمالي"),
 				};

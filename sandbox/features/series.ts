@@ -11,7 +11,7 @@ import { careOf, refusal, Status } from "../care/visits.ts";
 import { ok } from "../reply.ts";
 import { missing, notesOf, payable, taken } from "./bookings.ts";
 import { taskOf } from "./catalogue.ts";
-import { allTasks, itemsOf, sessionPrice } from "./search.ts";
+import { allTasks, countedSessions, itemsOf, sessionPrice } from "./search.ts";
 
 /** Far from Riyadh fewer nurses come, and for less. */
 const near = ({ lat }: { lat?: unknown }) =>
@@ -52,10 +52,7 @@ const details: Handler = (call) => {
 		};
 	};
 	return ok({
-		sessn_count_lbl:
-			count > 1
-				? call.text(`${count} sessions`, `${count} جلسات`)
-				: call.text("One session", "جلسة واحدة"),
+		sessn_count_lbl: countedSessions(call, count),
 		shw_all_slts: count > 1,
 		visit_title: call.text(
 			"Choose the times of all visits now",
