@@ -549,7 +549,7 @@ const knownDoctor: Handler = (call) => {
 	const free =
 		freeSlots(row.slots ?? []).length + (row.nextday_slots?.length ?? 0);
 	const { message = "", ...rest } = beside(call, free ? [row] : [], day);
-	return ok([row], {
+	return ok(free ? [row] : [], {
 		...rest,
 		// Any text here hides the price on the doctor's page.
 		message: free ? "" : message,
@@ -559,7 +559,13 @@ const knownDoctor: Handler = (call) => {
 				dept_id: doctor.dept,
 				cdesc: call.text(...doctor.title),
 				img: picture(call, doctor.img),
-				des: call.text("Has no free times soon", "لا توجد مواعيد متاحة قريباً"),
+				des: call.text(...doctor.title),
+				cld_img: rest.img,
+				etitle: call.text("No free times soon", "لا توجد مواعيد متاحة قريباً"),
+				edesc: call.text(
+					"Other doctors of this speciality can help you today.",
+					"يمكن لأطباء آخرين في هذا التخصص مساعدتك اليوم.",
+				),
 				btn_title: call.text("Find other doctors", "ابحث عن أطباء آخرين"),
 			},
 		}),

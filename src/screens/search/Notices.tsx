@@ -2,7 +2,7 @@ import { Image, StyleSheet, View } from "react-native";
 import { CommonButton } from "../../components/CommonButton";
 import { CText } from "../../components/CText";
 import { IKON } from "../../components/icons";
-import { pictureOr } from "../../components/ProgressiveImage";
+import { ProgressiveImage } from "../../components/ProgressiveImage";
 import type { UnavailableDoctor } from "../../services/search";
 import { theme } from "../../theme/theme";
 
@@ -36,7 +36,11 @@ export const DoctorUnavailableCard = ({
 }: DoctorUnavailableCardProps) => (
 	<View style={styles.card}>
 		<View style={styles.header}>
-			<Image source={pictureOr({ uri: data.img })} style={styles.portrait} />
+			<ProgressiveImage
+				source={{ uri: data.img }}
+				style={styles.portrait}
+				containerStyle={styles.faded}
+			/>
 			<View style={styles.fill}>
 				<CText style={styles.name}>{data.name}</CText>
 				<CText style={styles.note}>{data.des}</CText>
@@ -88,7 +92,8 @@ const styles = StyleSheet.create({
 		backgroundColor: theme.colors.white,
 	},
 	header: { flexDirection: "row", alignItems: "center", gap: 12 },
-	portrait: { width: 40, height: 40, borderRadius: 12, opacity: 0.5 },
+	portrait: { width: 40, height: 40, borderRadius: 12 },
+	faded: { opacity: 0.5 },
 	name: {
 		fontSize: 15,
 		lineHeight: 24,
