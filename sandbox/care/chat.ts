@@ -120,7 +120,11 @@ export class Chats {
 				return this.message(
 					id,
 					mine,
-					{ body: `${index + 1}. ${index % 2 ? ar : en}` },
+					{
+						body: `${index + 1}. ${index % 2 ? ar : en}`,
+						// Whoever has written so much has read the most of it.
+						status: index < count - 5 ? "read" : "delivered",
+					},
 					count - index,
 				);
 			}),
