@@ -1,3 +1,4 @@
+import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
 import { changes } from "../sandbox/care/products.ts";
 import { careOf } from "../sandbox/care/visits.ts";
@@ -172,6 +173,41 @@ test("the later visits of a series are for whoever it was booked for; a day that
 		.visits.filter(({ request }) => request?.sess_id || request?.sub_id)
 		.map(({ rel_id, addr }) => ({ rel_id, addr }));
 	expect(next).toEqual(first);
+});
+
+/** A notification of an order is tapped: what it opens begins a booking of its own. */
+async function otherBooking(page: Page) {
+	const below = app.screens().at(-1) ?? "";
+	app.sandbox.push("opened", {
+		data: { type: "in_app", order_id: "1", status: "CANCELLED" },
+	});
+	await app.arrivesAt("Cancelled");
+	await page.waitForTimeout(700);
+	await page.keyboard.press("Escape");
+	await app.arrivesAt(below);
+}
+
+test("a series goes on as it was after another booking has come over each of its pages", async () => {
+	const { page, text, button, open } = await visitor("en", PHONE);
+	await open("Haemodialysis");
+	await page.getByRole("radio").first().click();
+	await otherBooking(page);
+	await button(text("continue")).click();
+	await times(page).first().click();
+	await page.getByRole("radio", { name: /^5 sessions/ }).click();
+	await button(text("confirm_visit")).click();
+	await page.getByRole("switch").waitFor();
+	await otherBooking(page);
+	await button(text("continue")).click();
+	await page.getByRole("radio").first().click();
+	await page.getByText("5 sessions").last().waitFor();
+	await button(text("continue")).click();
+	await expect.poll(() => sent("nurseSubscrbSlot").length).toBe(1);
+	expect(sent("nurseSubscrbSlot")[0]).toMatchObject({
+		eid: expect.any(String),
+		tasks: ["941"],
+		sess_num: expect.anything(),
+	});
 });
 
 test("how many get a drip is kept on the way back, and a new list begins with none", async () => {

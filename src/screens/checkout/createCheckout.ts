@@ -200,14 +200,9 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 			// Chosen again after the sign-in, the patient's insurance is settled anew.
 			state.insuranceOf = undefined;
 			if (interrupted) return;
-			const restore = bookings.keepContext();
-			const { AudioPath } = common;
 			interrupted = {
 				uid: authentication.personalData?.uid,
-				resume() {
-					restore();
-					common.setAudioPath(AudioPath);
-				},
+				resume: bookings.keepContext(),
 			};
 		},
 		/** The dialog that told of it has closed, and the sign-in opens. */

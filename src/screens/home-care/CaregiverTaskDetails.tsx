@@ -13,6 +13,7 @@ import type {
 	CaregiverDuration,
 } from "../../services/homeCare";
 import { useStores } from "../../stores/context";
+import { useOwnBooking } from "../../stores/useOwnBooking";
 import { theme } from "../../theme/theme";
 import { ServicesType } from "../../utility/enums";
 import { getString } from "../../utility/language";
@@ -31,6 +32,7 @@ export function CaregiverTaskDetails({
 }: CaregiverTaskDetailsProps) {
 	const stores = useStores();
 	const { bookings } = stores;
+	const takeBack = useOwnBooking();
 	const offer = useOffer(() =>
 		bookings.careGiverDetails({ package_code: params?.package_code }),
 	);
@@ -48,7 +50,7 @@ export function CaregiverTaskDetails({
 	) {
 		if (leaving.current || !navigation.isFocused()) return;
 		leaving.current = true;
-		// A notification may have opened another booking since the list came up.
+		takeBack();
 		bookings.setService(ServicesType.CAREGIVER);
 		bookings.setCareGiverTask({
 			pack_price: price,

@@ -15,6 +15,13 @@ export interface KnownProvider extends ServiceInfo {
 	eid?: string;
 }
 
+/** Lists that are out of date stay so, whichever booking is put back. */
+const toLoadAgain = new Set([
+	"refreshPage",
+	"refreshAppointmentList",
+	"refreshRecentList",
+]);
+
 /** Beginning, changing and ending a booking. */
 export function choices(state: BookingState) {
 	function setServiceInfo({ service, serviceId, empTypeId }: ServiceInfo) {
@@ -84,11 +91,9 @@ export function choices(state: BookingState) {
 		 * nothing of an earlier booking may reach the next one.
 		 */
 		resetBookingContext() {
-			// What was recorded for one visit is nobody's business at the next.
-			common.setAudioPath("");
-			common.isAudioRecording = false;
 			runInAction(() =>
 				Object.assign(state, {
+					// First: whoever watches it still finds the booking that ends here.
 					begun: state.begun + 1,
 					isForInsuranceReferal: false,
 					isInsuranceCovered: false,
@@ -158,19 +163,25 @@ export function choices(state: BookingState) {
 					refreshRecentList: true,
 				}),
 			);
+			// What was recorded for one visit is nobody's business at the next.
+			common.setAudioPath("");
+			common.isAudioRecording = false;
 		},
 
-		/** The booking as it stands; what this returns puts it back after the session has ended under it. */
+		/** The booking as it stands; what this returns puts it back after another one, or the end of the session, has come over it. */
 		keepContext() {
 			const kept = Object.fromEntries(
-				Object.entries(state).filter(([field]) =>
-					isObservableProp(state, field),
+				Object.entries(state).filter(
+					([field]) =>
+						isObservableProp(state, field) && !toLoadAgain.has(field),
 				),
 			);
+			const { AudioPath } = common;
 			return () =>
 				runInAction(() => {
 					Object.assign(state, kept);
 					state.resetError();
+					common.setAudioPath(AudioPath);
 				});
 		},
 
