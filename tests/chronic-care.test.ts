@@ -86,6 +86,18 @@ test("another doctor is looked for among all but the old one, with the reason th
 		.waitFor({ state: "hidden" });
 });
 
+test("nothing of someone's condition stays on the screen once their session has ended", async () => {
+	const { page, button } = await visitor("en");
+	await enrol(page, "en");
+	const doctor = page.getByText("Dr. Dana Al-Tamimi").last();
+	await doctor.waitFor();
+	app.sandbox.world.sessions.clear();
+	await button("change_doc").click();
+	await page.getByRole("menuitem").click();
+	await page.getByText("Session Expired", { exact: true }).waitFor();
+	await doctor.waitFor({ state: "detached" });
+});
+
 test("Arabic digits set a refill reminder of one medicine; a refusal leaves it on", async () => {
 	const { page, text, button } = await visitor("ar");
 	await enrol(page, "ar");

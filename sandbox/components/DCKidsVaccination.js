@@ -9,6 +9,7 @@ const {
 const { inject, observer } = require("mobx-react");
 const { PageView } = require("../../components/PageView");
 const {
+	APIErrorComponent,
 	CText,
 	IKON,
 	Loader,
@@ -40,18 +41,20 @@ exports.default = inject(
 	}) {
 		const [entries, setEntries] = useState([]);
 		const [loading, setLoading] = useState(true);
+		const [failed, setFailed] = useState(false);
 		const [panel, setPanel] = useState(false);
 		const [welcome, setWelcome] = useState(common.showWelcomeDialog);
 
 		async function load() {
 			setLoading(true);
 			const { geoLat = 0, geoLng = 0 } = talvo.getLocation;
-			const { response } = await bookings.getKidsVacinationListV2({
+			const { error, response } = await bookings.getKidsVacinationListV2({
 				lat: geoLat && String(geoLat),
 				lng: geoLng && String(geoLng),
 				prd_id: "ST043",
 			});
 			setEntries(response ?? []);
+			setFailed(error);
 			setLoading(false);
 		}
 		function leave() {
@@ -135,9 +138,9 @@ exports.default = inject(
 										req: { pkg_id },
 									}),
 							}),
-						ListEmptyComponent: draw(EmptyList, {
-							msg: getString("no_result"),
-						}),
+						ListEmptyComponent: failed
+							? draw(APIErrorComponent, { fetchDataAgain: load })
+							: draw(EmptyList, { msg: getString("no_result") }),
 					}),
 			welcome &&
 				draw(WelcomeModalView, { enabledMethod: () => setWelcome(false) }),

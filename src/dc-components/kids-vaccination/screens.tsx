@@ -1,9 +1,11 @@
+import { useFocusEffect } from "@react-navigation/native";
 import type { StackNavigationProp } from "@react-navigation/stack";
-import { useEffect, useMemo } from "react";
+import { useCallback, useMemo, useRef } from "react";
 import type { RouteParams } from "../../navigation/params";
 import { leaveSignInRoad } from "../../navigation/service";
 import { beginVaccination } from "../../screens/vaccination/beginVaccination";
 import { useStores } from "../../stores/context";
+import { useOwnBooking } from "../../stores/useOwnBooking";
 import { deliveredScreen } from "../deliveredScreen";
 import { detailModules, listModules } from "./modules";
 
@@ -20,6 +22,7 @@ const List = deliveredScreen<ScreenProps>({
 
 /** The packages of vaccines, by age. */
 export function DCKidsVaccination({ navigation, route }: ScreenProps) {
+	useOwnBooking();
 	// It counts the screens of a sign-in that lie below; how many there are is known here.
 	const own = useMemo(
 		() => ({
@@ -40,9 +43,15 @@ const Detail = deliveredScreen<ScreenProps>({
 /** One package. It sets the package, the service and the account holder; the rest of the booking is made here. */
 export function KidsVaccinationDetail(props: ScreenProps) {
 	const stores = useStores();
-	useEffect(() => {
-		// Only whoever is insured comes any further.
-		beginVaccination(stores, undefined, [], true);
-	}, [stores]);
+	const own = useRef<number>(undefined);
+	useFocusEffect(
+		useCallback(() => {
+			// Another booking may have come over the page.
+			if (own.current === stores.bookings.begun) return;
+			// Only whoever is insured comes any further.
+			beginVaccination(stores, undefined, [], true);
+			own.current = stores.bookings.begun;
+		}, [stores]),
+	);
 	return <Detail {...props} />;
 }

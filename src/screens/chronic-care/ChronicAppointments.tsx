@@ -1,5 +1,6 @@
 import { useFocusEffect } from "@react-navigation/native";
 import type { StackScreenProps } from "@react-navigation/stack";
+import { observer } from "mobx-react-lite";
 import { type ReactNode, useCallback, useRef, useState } from "react";
 import {
 	Image,
@@ -17,6 +18,7 @@ import { TalvoIcon } from "../../components/icons";
 import { Offered } from "../../components/Offered";
 import { navigateBack, PageView } from "../../components/PageView";
 import { PopOver } from "../../components/PopOver";
+import { useAccount } from "../../components/records/usePatientRecords";
 import { MedicationReminderModal } from "../../components/reminders/MedicationReminderModal";
 import type { RouteParams } from "../../navigation/params";
 import { useBackPress } from "../../navigation/useBackPress";
@@ -53,6 +55,8 @@ function useProgramme({ condition, Type }: ConditionOf) {
 	const [loading, setLoading] = useState(true);
 	const [message, setMessage] = useState<string>();
 	const [record, setRecord] = useState<ChronicPageRecord>();
+	/** Its lists of visits fold again with each answer. */
+	const [answers, setAnswers] = useState(0);
 	/** Once it has been hidden it stays so while the page is open. */
 	const hidden = useRef(false);
 
@@ -71,6 +75,7 @@ function useProgramme({ condition, Type }: ConditionOf) {
 		if (error || !response) return setMessage(text);
 		hidden.current ||= response.hide_medication_reminder === true;
 		setRecord(response);
+		setAnswers((count) => count + 1);
 	}, [bookings, condition, Type, turn]);
 
 	useFocusEffect(
@@ -91,6 +96,7 @@ function useProgramme({ condition, Type }: ConditionOf) {
 			},
 		},
 		record,
+		answers,
 		hidden,
 		load,
 		/** Not every medicine has an id of its own, so its place counts. */
@@ -119,18 +125,48 @@ interface Opened {
 }
 const CLOSING = 300;
 
+const pageTitle = () =>
+	getString("chronic_disease") || "Chronic Disease Management";
+
 /** Everything about a lasting condition: its doctor, clinics, visits, results and medicines. */
-export function ChronicAppointments({ navigation, route }: Props) {
+export const ChronicAppointments = observer(function ChronicAppointments({
+	navigation,
+	route: { params },
+}: Props) {
+	const account = useAccount();
+	const [first] = useState(account);
+	// What is known of someone goes with their session, and so does the condition that was asked for.
+	return account ? (
+		<Programme
+			key={account}
+			navigation={navigation}
+			given={account === first ? params : undefined}
+		/>
+	) : (
+		<PageView pageTitle={pageTitle()} hideSteps />
+	);
+});
+
+function Programme({
+	navigation,
+	given = {},
+}: Pick<Props, "navigation"> & { given?: ConditionOf }) {
 	const stores = useStores();
 	const { authentication, bookings, common } = stores;
 	const profile = authentication.getProfileData;
-	const given = (route.params ?? {}) as ConditionOf;
 	// A sign-in that brings someone back here does so without them.
 	const [of] = useState({
 		condition: given.condition ?? profile?.cnd_id,
 		Type: given.Type ?? profile?.cnd_type_id,
 	});
-	const { offer, record = {}, hidden, load, change } = useProgramme(of);
+	const {
+		offer,
+		record = {},
+		answers,
+		hidden,
+		load,
+		change,
+	} = useProgramme(of);
 	const [welcome, setWelcome] = useState(() => common.showWelcomeDialog);
 	const [showAll, setShowAll] = useState(false);
 	const [busy, setBusy] = useState(false);
@@ -204,10 +240,7 @@ export function ChronicAppointments({ navigation, route }: Props) {
 	}
 
 	return (
-		<PageView
-			pageTitle={getString("chronic_disease") || "Chronic Disease Management"}
-			hideSteps
-		>
+		<PageView pageTitle={pageTitle()} hideSteps>
 			<Offered offer={offer}>
 				{({
 					note,
@@ -330,6 +363,7 @@ export function ChronicAppointments({ navigation, route }: Props) {
 								}
 							>
 								<ChronicConsulationsCard
+									key={answers}
 									consulationList={My_cansaltation}
 									navigateappointmentdetails={openVisit}
 								/>
@@ -343,6 +377,7 @@ export function ChronicAppointments({ navigation, route }: Props) {
 								}
 							>
 								<ChronicAppointmentCard
+									key={answers}
 									appointmentList={labAppointment}
 									navigateappointmentdetails={openVisit}
 									viewResult={({ rel_id, ...visit }) =>

@@ -135,33 +135,38 @@ function Menu({
 					onPress={afterwards(onReminderPress)}
 				/>
 			)}
+			<View style={styles.divider} />
 			<Entry
 				title={getString("Refill_medicine") || "Refill Medicine"}
 				icon={<TalvoIcon name="refillIcon" width={24} height={24} />}
 				onPress={afterwards(onRefillMedication)}
 			/>
+			<View style={styles.divider} />
 			<Entry
 				title={getString("prescription_details")}
 				icon={<IKON name="eyeIcon" width={24} height={24} />}
 				onPress={afterwards(onPrescriptionDetails)}
 			/>
 			{reminded && (
-				<Entry
-					title={
-						isActive
-							? getString("deactivate_reminder") || "Deactivate Reminder"
-							: getString("activate_reminder") || "Activate Reminder"
-					}
-					color={isActive ? theme.colors.red : "#1E7D2C"}
-					icon={
-						isActive ? (
-							<TalvoIcon name="bellRedIcon" width={24} height={24} />
-						) : (
-							<IKON name="greenBellIkon" width={24} height={24} />
-						)
-					}
-					onPress={() => atOnce(() => reminderactdeac(medicine, index))}
-				/>
+				<>
+					<View style={styles.divider} />
+					<Entry
+						title={
+							isActive
+								? getString("deactivate_reminder") || "Deactivate Reminder"
+								: getString("activate_reminder") || "Activate Reminder"
+						}
+						color={isActive ? theme.colors.red : "#1E7D2C"}
+						icon={
+							isActive ? (
+								<TalvoIcon name="bellRedIcon" width={24} height={24} />
+							) : (
+								<IKON name="greenBellIkon" width={24} height={24} />
+							)
+						}
+						onPress={() => atOnce(() => reminderactdeac(medicine, index))}
+					/>
+				</>
 			)}
 		</>
 	);
@@ -228,6 +233,11 @@ const styles = StyleSheet.create({
 		justifyContent: "center",
 	},
 	menu: menuStyle,
+	divider: {
+		height: 1,
+		marginHorizontal: 16,
+		backgroundColor: colors.borderColor,
+	},
 	entry: {
 		flexDirection: "row",
 		alignItems: "center",

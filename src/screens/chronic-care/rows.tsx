@@ -70,8 +70,8 @@ const VisitRow = ({ image, name, apnt_id, date, onPress }: VisitRowProps) => (
 		/>
 		<View style={styles.words}>
 			{name ? <CText style={styles.name}>{name}</CText> : null}
-			{date ? <CText style={styles.date}>{date}</CText> : null}
 			{apnt_id ? <CText style={styles.id}>{apnt_id}</CText> : null}
+			{date ? <CText style={styles.date}>{date}</CText> : null}
 		</View>
 		<IKON
 			name="RightPointingArrow"
@@ -208,7 +208,7 @@ const styles = StyleSheet.create({
 	next: { borderTopWidth: 1, borderColor: colors.borderColor },
 	pressed: { opacity: 0.6 },
 	row: { flexDirection: "row", alignItems: "center", gap: 12, padding: 16 },
-	picture: { width: 44, height: 44, borderRadius: 12 },
+	picture: { width: 40, height: 40, borderRadius: 10 },
 	words: { flex: 1 },
 	name: {
 		fontSize: 15,
@@ -259,5 +259,5 @@ const styles = StyleSheet.create({
 		textAlign: "center",
 	},
 	filledText: { color: colors.white },
-	followUp: { width: 22, height: 24 },
+	followUp: { width: 25, height: 30 },
 });

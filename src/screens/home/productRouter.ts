@@ -242,7 +242,10 @@ export async function productRoute(
 		}
 		if (prd_id === PRODUCT_ID.CAREGIVER) return { to: "Caregiver" };
 		if (prd_id === PRODUCT_ID.NURSE_VACCINE) return vaccination();
-		const params = isGrouped(stores, prd_id) ? { is_grouped: true } : undefined;
+		const params =
+			choice.inGroup || isGrouped(stores, prd_id)
+				? { is_grouped: true }
+				: undefined;
 		if (product.enableMultiPatient)
 			return {
 				to: product.enableNewDesign

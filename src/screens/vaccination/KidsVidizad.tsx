@@ -10,6 +10,7 @@ import type { RouteParams } from "../../navigation/params";
 import { textStart } from "../../platform/direction";
 import type { KidsLandingContent } from "../../services/vaccination";
 import { useStores } from "../../stores/context";
+import { useOwnBooking } from "../../stores/useOwnBooking";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import { withAccount } from "../home/productRouter";
@@ -21,6 +22,7 @@ export function KidsVidizad({
 	navigation: NavigationProp<RouteParams>;
 }) {
 	const stores = useStores();
+	useOwnBooking();
 	const offer = useOffer(() => stores.bookings.getKidsVidizadData());
 	const { answer, loading, message } = offer;
 
