@@ -94,6 +94,9 @@ test("nothing of someone's condition stays on the screen once their session has 
 	app.sandbox.world.sessions.clear();
 	await button("change_doc").click();
 	await page.getByRole("menuitem").click();
+	await app.arrivesAt("ChangeDoctorScreen");
+	await page.waitForTimeout(700);
+	await page.keyboard.press("Escape");
 	await page.getByText("Session Expired", { exact: true }).waitFor();
 	await doctor.waitFor({ state: "detached" });
 });
