@@ -47,7 +47,8 @@ ${cart ? "" : `<input type="search" aria-label="${t("Search", "بحث")}" placeh
 <script>
 const items = ${json(items)}, words = ${json(words)}, isCart = ${cart};
 const list = document.getElementById("items"), search = document.querySelector("input");
-let token = "", lines = [];
+// Nobody is told that their cart is empty before it has been read.
+let token = "", lines = [], read = !isCart;
 const count = (id) => lines.find((line) => line.prd_id === id)?.qnty ?? 0;
 const button = (text, label, id, by) =>
 	'<button class="quiet" aria-label="' + label + '" onclick="change(\\'' + id + "', " + by + ')">' + text + "</button>";
@@ -58,7 +59,7 @@ function draw() {
 		'<div class="item" id="' + id + '"><div><b>' + name + "</b><br>" + price.toFixed(2) + " " + words.money + "</div>" +
 		(!stock ? words.missing : count(id)
 			? button("−", words.less, id, -1) + "<span>" + count(id) + "</span>" + button("+", words.more, id, 1)
-			: button(words.add, words.add, id, 1)) + "</div>").join("") || "<p>" + words.none + "</p>";
+			: button(words.add, words.add, id, 1)) + "</div>").join("") || (read ? "<p>" + words.none + "</p>" : "");
 	if (isCart && shown.length)
 		list.innerHTML += "<p><b>" + words.total + " " + shown.reduce((sum, { id, price }) => sum + price * count(id), 0).toFixed(2) + " " + words.money + "</b></p>";
 }
@@ -69,6 +70,7 @@ async function ask(path, body) {
 		body: body && JSON.stringify(body),
 	});
 	lines = (await answer.json()).data?.items ?? lines;
+	read = true;
 	draw();
 }
 /** What they had chosen as a guest comes along. */
@@ -87,7 +89,7 @@ const goHome = () => bridge({ type: "home", payload: token ? {} : { cartId: "gue
 addEventListener("message", ({ data }) => {
 	const { type, payload } = typeof data === "string" && data[0] === "{" ? JSON.parse(data) : {};
 	if (type === "token") signedIn(payload.token);
-	if (type === "cart" && !token && payload?.items) { lines = payload.items; draw(); }
+	if (type === "cart" && !token && payload?.items) { lines = payload.items; read = true; draw(); }
 });
 draw();
 </script>`,
