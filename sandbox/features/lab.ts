@@ -368,7 +368,7 @@ export const lab: Handlers = {
 		spent(call).add(voucher_code);
 		const { fn, ln, ar_name } = call.account.personal;
 		return ok({
-			title: call.text("Your check is booked", "تم حجز فحصك"),
+			title: call.text("We come to your home", "سنزورك في منزلك"),
 			slot: `${longDay(visit.date, call.arabic)}، ${spanOf(visit, call.arabic)}`,
 			apnt_id: visit.apnt_id,
 			hspDet: {

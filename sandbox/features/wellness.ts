@@ -66,6 +66,14 @@ export const wellness: Handlers = {
 			),
 			client_images: [],
 			share_url: `${call.origin}/?prd_id=ST045`,
+			headerText: [
+				{
+					text_en: "Healthy teams",
+					text_ar: "فرق بصحة أفضل",
+					color: "#00315E",
+				},
+				{ text_en: "work better", text_ar: "تعمل أفضل", color: "#26A9E0" },
+			],
 		}),
 
 	getWellnessDetails(call) {

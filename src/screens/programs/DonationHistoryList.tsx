@@ -3,9 +3,9 @@ import { Pressable, StyleSheet, View } from "react-native";
 import { CommonButton } from "../../components/CommonButton";
 import { CText } from "../../components/CText";
 import { FoldLink } from "../../components/FoldLink";
+import { viewFile } from "../../components/files/viewFile";
 import { Grid } from "../../components/Grid";
 import { IKON } from "../../components/icons";
-import { navigate } from "../../navigation/service";
 import type {
 	DonationHistoryItem,
 	DonationProgram,
@@ -53,7 +53,11 @@ export function DonationHistoryList({
 				const { typ = "", apnt_id = "" } = item;
 				const open = Boolean(unfolded[apnt_id]);
 				return (
-					<View key={apnt_id || `${typ}${index}`} style={own.event}>
+					<View
+						// biome-ignore lint/suspicious/noArrayIndexKey: several may belong to one appointment
+						key={index}
+						style={own.event}
+					>
 						<View style={own.track}>
 							<View style={own.badge}>
 								<View style={[own.band, { backgroundColor: looks[typ]?.band }]}>
@@ -159,9 +163,7 @@ const Donation = ({
 			{typ === "completed" && donor_card_link ? (
 				<Pressable
 					accessibilityRole="button"
-					onPress={() =>
-						navigate("AttachmentViewFile", { url: donor_card_link } as never)
-					}
+					onPress={() => viewFile({ url: donor_card_link })}
 					style={({ pressed }) => [own.card, pressed && styles.pressed]}
 				>
 					<IKON name="donorCard" width={16} height={16} />

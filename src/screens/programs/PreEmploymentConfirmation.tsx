@@ -58,8 +58,12 @@ export function PreEmploymentConfirmation({
 					<View style={own.head}>
 						<IKON name="confirmationCircleIcon" width={80} height={80} />
 						<CText accessibilityRole="header" style={own.title}>
-							{title || getString("appointment_booked")}
+							{[
+								getString("appointment_booked"),
+								getString("successfully"),
+							].join(" ")}
 						</CText>
+						{title ? <CText style={own.centred}>{title}</CText> : null}
 						<CText style={own.slot}>{slot}</CText>
 					</View>
 					<Card>
@@ -72,6 +76,10 @@ export function PreEmploymentConfirmation({
 						</View>
 						<View style={styles.rule} />
 						<Line label={getString("booking_Id")} value={apnt_id} />
+						<View style={styles.rule} />
+						<CText accessibilityRole="header" style={styles.cardTitle}>
+							{getString("patient_details")}
+						</CText>
 						<Line label={getString("schedule_for")} value={patientDet?.name} />
 						<View style={styles.rule} />
 						<View style={styles.row}>
@@ -124,6 +132,7 @@ const own = StyleSheet.create({
 		color: colors.titleBlue,
 		textAlign: "center",
 	},
+	centred: { ...styles.text, textAlign: "center" },
 	slot: {
 		marginTop: 4,
 		fontSize: 15,

@@ -13,6 +13,7 @@ import type { VoucherDetail } from "../../services/programs";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { SERVICE_TYPE_ID, ServicesType, USER_TYPE } from "../../utility/enums";
+import { labelled } from "../../utility/isolated";
 import { getString } from "../../utility/language";
 import { NextBar } from "../search/NextBar";
 import {
@@ -59,7 +60,8 @@ export const PreEmploymentDetail = observer(function PreEmploymentDetail({
 	}
 
 	const { first_name = "", last_name = "", phone_no = "" } = voucher;
-	const instructions = services.flatMap(({ inst = [] }) => inst);
+	// Several services may ask for the same.
+	const instructions = [...new Set(services.flatMap(({ inst = [] }) => inst))];
 	return (
 		<PageView pageTitle={getString("details")}>
 			<ScrollView contentContainerStyle={styles.page}>
@@ -124,9 +126,7 @@ export const PreEmploymentDetail = observer(function PreEmploymentDetail({
 					</View>
 				) : null}
 				<CText style={own.until}>
-					{[getString("valid_till_voucher"), voucher.voucher_expiry].join(
-						" : ",
-					)}
+					{labelled(getString("valid_till_voucher"), voucher.voucher_expiry)}
 				</CText>
 			</ScrollView>
 			<NextBar title={getString("booknow")} onPress={book} />

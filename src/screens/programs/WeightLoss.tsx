@@ -3,6 +3,7 @@ import { LinearGradient } from "expo-linear-gradient";
 import { Image, ScrollView, StyleSheet, View } from "react-native";
 import { CommonButton } from "../../components/CommonButton";
 import { CText } from "../../components/CText";
+import { IKON } from "../../components/icons";
 import { Offered, useOffer } from "../../components/Offered";
 import { PageView } from "../../components/PageView";
 import type { RouteParams } from "../../navigation/params";
@@ -192,7 +193,8 @@ const MedicationView = ({
 }: NonNullable<WeightLossJourney["medication"]>) => (
 	<Card title={title.length > 1 ? title : undefined}>
 		{list.map((line) => (
-			<View key={line} style={own.medicine}>
+			<View key={line} style={[styles.row, own.medicine]}>
+				<IKON name="covidVaccine" width={25} height={25} />
 				<Beside>{line}</Beside>
 			</View>
 		))}
@@ -240,7 +242,6 @@ const own = StyleSheet.create({
 	stepBody: { paddingBottom: 14 },
 	book: { alignSelf: "flex-start", marginBottom: 0 },
 	medicine: {
-		flexDirection: "row",
 		padding: 12,
 		borderRadius: 12,
 		backgroundColor: colors.newSkyColor,

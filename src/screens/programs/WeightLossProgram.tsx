@@ -144,19 +144,28 @@ const Stage = ({
 			>
 				{completed && <IKON name="whiteTickValue" width={10} height={8} />}
 			</View>
-			{!last && <View style={own.line} />}
+			{!last && (
+				<View
+					style={[own.line, completed && { backgroundColor: circleColor }]}
+				/>
+			)}
 		</View>
 		<View style={[styles.fill, own.body]}>
 			<Card>
 				<Pressable
 					accessibilityRole="button"
 					accessibilityState={{ expanded: open }}
+					// The whole card takes the tap.
+					hitSlop={16}
 					onPress={onFold}
 					style={styles.row}
 				>
 					<View style={styles.fill}>
 						<CText style={own.small}>{title}</CText>
 						<CText style={own.strong}>{description}</CText>
+						{open && detail ? (
+							<CText style={styles.text}>{detail}</CText>
+						) : null}
 					</View>
 					<IKON
 						name={open ? "blueDropDownUpArrow" : "BlueDropDownDownArrow"}
@@ -164,7 +173,6 @@ const Stage = ({
 						height={10}
 					/>
 				</Pressable>
-				{open && detail ? <CText style={styles.text}>{detail}</CText> : null}
 				{open && button && (
 					<CommonButton title="Book Now" onPress={onBook} style={own.button} />
 				)}

@@ -24,7 +24,12 @@ export function Wellnesspackages({
 	navigation: NavigationProp<RouteParams>;
 }) {
 	const { bookings } = useStores();
-	const offer = useOffer(told(() => bookings.getWellnesslist()));
+	const offer = useOffer(
+		told(async () => {
+			const { response, ...result } = await bookings.getWellnesslist();
+			return { ...result, response: response ?? {} };
+		}),
+	);
 	const [ticked, setTicked] = useState<WellnessPackage["pkg_id"][]>([]);
 	const toggle = (id: WellnessPackage["pkg_id"]) =>
 		setTicked(
