@@ -60,5 +60,8 @@ test.each([
 		).toHaveLength(isPopup ? 0 : 1);
 		pass(3000);
 		expect(scrollOff).toHaveBeenCalledTimes(isPopup ? 1 : 0);
+		pass(24 * HOUR);
+		pass(24 * HOUR);
+		expect(marked()).toBe("اليوم01");
 	},
 );

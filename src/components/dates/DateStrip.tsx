@@ -96,6 +96,9 @@ export function DateStrip({
 	);
 
 	const [own, setOwn] = useState(selectedCalendarDate ?? now);
+	/** A kept choice does not stay behind when its day has passed. */
+	const kept = maxdate && own < first ? first : own;
+	const chosen = keepsChoice ? kept : (selectedCalendarDate ?? now);
 	const [titled, setTitled] = useState(first);
 	const [open, setOpen] = useState(false);
 	const scroll = useRef<ScrollView>(null);
@@ -189,9 +192,7 @@ export function DateStrip({
 							today={now}
 							width={cell}
 							low={low}
-							selected={
-								day === (keepsChoice ? own : (selectedCalendarDate ?? now))
-							}
+							selected={day === chosen}
 							onCalendarDayPress={choose}
 						/>
 					))}

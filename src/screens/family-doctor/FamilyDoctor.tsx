@@ -22,7 +22,6 @@ import type { Slot } from "../../services/search";
 import { useStores } from "../../stores/context";
 import { turns } from "../../stores/flow";
 import { theme } from "../../theme/theme";
-import { today } from "../../utility/calendars";
 import {
 	PRODUCT_ID,
 	SERVICE_TYPE_ID,
@@ -30,6 +29,7 @@ import {
 	USER_TYPE,
 } from "../../utility/enums";
 import { getString } from "../../utility/language";
+import { useToday } from "../../utility/useToday";
 import { department } from "../appointments/provider";
 import { beginBooking } from "../home/productRouter";
 import { SubscribePackage } from "./plans";
@@ -40,7 +40,10 @@ type Props = StackScreenProps<RouteParams, "FamilyDoctor">;
 function useSchedule() {
 	const { familyDoctor } = useStores();
 	const turn = useRef(turns()).current;
-	const [day, setDay] = useState(today);
+	const now = useToday();
+	const [chosen, setDay] = useState(now);
+	// A page that stays open past midnight would offer yesterday.
+	const day = [chosen, now].sort()[1];
 	const [schedule, setSchedule] = useState<FamilyDoctorSchedule>();
 	const [loading, setLoading] = useState(true);
 	/** The times that are there are of another day, or outdated. */

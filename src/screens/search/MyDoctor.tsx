@@ -3,6 +3,7 @@ import { observer } from "mobx-react-lite";
 import { useRef, useState } from "react";
 import { Pressable, ScrollView, StyleSheet, View } from "react-native";
 import { CText } from "../../components/CText";
+import { EmptyList } from "../../components/EmptyList";
 import { IKON } from "../../components/icons";
 import { Offered, useOffer } from "../../components/Offered";
 import { PageView } from "../../components/PageView";
@@ -83,9 +84,7 @@ export const MyDoctor = observer(function MyDoctor({
 								onShowProfile={() => showProfileDetails(row)}
 							/>
 						))}
-						{!doctors.length && (
-							<CText style={styles.none}>{getString("nofavdocfound")}</CText>
-						)}
+						{!doctors.length && <EmptyList msg={getString("nofavdocfound")} />}
 					</ScrollView>
 				)}
 			</Offered>
@@ -193,13 +192,6 @@ const { colors, fontFamily } = theme;
 
 const styles = StyleSheet.create({
 	list: { flexGrow: 1, gap: 12, padding: 15, paddingBottom: 32 },
-	none: {
-		marginTop: 120,
-		fontSize: 16,
-		lineHeight: 26,
-		color: colors.newgray,
-		textAlign: "center",
-	},
 	card: {
 		gap: 10,
 		padding: 16,

@@ -11,9 +11,9 @@ import { leaveToTabs } from "../../navigation/service";
 import type { Slot } from "../../services/search";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
-import { today } from "../../utility/calendars";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
+import { useToday } from "../../utility/useToday";
 import { type SessionRecord, useDayTimes } from "./useDayTimes";
 
 interface DashboardSessionModalProps {
@@ -42,7 +42,9 @@ function NextVisit({
 	navigation,
 }: DashboardSessionModalProps & { sessionData: SessionRecord }) {
 	const { bookings } = useStores();
-	const [date, setDate] = useState(today);
+	const today = useToday();
+	const [chosen, setDate] = useState(today);
+	const date = [chosen, today].sort()[1];
 	const [slotId, setSlotId] = useState<Slot["slt_id"]>();
 	const [busy, setBusy] = useState(false);
 	const { times, again } = useDayTimes(date, sessionData);
