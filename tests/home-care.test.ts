@@ -193,6 +193,8 @@ test("a series goes on as it was after another booking has come over each of its
 	await page.getByRole("radio").first().click();
 	await otherBooking(page);
 	await button(text("continue")).click();
+	await times(page).first().waitFor();
+	await otherBooking(page);
 	await times(page).first().click();
 	await page.getByRole("radio", { name: /^5 sessions/ }).click();
 	await button(text("confirm_visit")).click();
@@ -201,6 +203,7 @@ test("a series goes on as it was after another booking has come over each of its
 	await button(text("continue")).click();
 	await page.getByRole("radio").first().click();
 	await page.getByText("5 sessions").last().waitFor();
+	await otherBooking(page);
 	await button(text("continue")).click();
 	await expect.poll(() => sent("nurseSubscrbSlot").length).toBe(1);
 	expect(sent("nurseSubscrbSlot")[0]).toMatchObject({

@@ -6,9 +6,10 @@ import { useStores } from "./context";
 /**
  * For a page of a booking. A notification or a link may begin another one over it;
  * once the page is in front again its own is put back. What this returns does the
- * same at once, for whatever runs before that.
+ * same at once, for whatever runs before that. A page that a later booking may
+ * lead back to names what is foreign to it; any other booking becomes its own.
  */
-export function useOwnBooking() {
+export function useOwnBooking(foreign?: number) {
 	const { authentication, bookings } = useStores();
 	const navigation = useNavigation();
 	const own = useRef({
@@ -44,9 +45,14 @@ export function useOwnBooking() {
 	const takeBack = useCallback(() => {
 		const isTheirs = !own.uid || own.uid === authentication.personalData?.uid;
 		if (bookings.begun === own.begun || !isTheirs) return;
+		if (foreign !== undefined && bookings.service !== foreign) {
+			own.begun = bookings.begun;
+			own.step = bookings.getStepIndex;
+			return;
+		}
 		own.putBack();
 		bookings.setStepIndex(own.step);
-	}, [authentication, bookings, own]);
+	}, [authentication, bookings, foreign, own]);
 	useFocusEffect(takeBack);
 	return takeBack;
 }

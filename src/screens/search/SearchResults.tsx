@@ -27,6 +27,7 @@ import { toHome } from "../../navigation/service";
 import { useBackPress } from "../../navigation/useBackPress";
 import type { ProviderRecord, Slot } from "../../services/search";
 import { useStores } from "../../stores/context";
+import { useOwnBooking } from "../../stores/useOwnBooking";
 import { theme } from "../../theme/theme";
 import { addDays } from "../../utility/calendars";
 import {
@@ -259,6 +260,8 @@ export const SearchResults = observer(function SearchResults({
 		};
 	}, [bookings, common, results, ownStep]);
 
+	// An order that a notification has opened over the list is not searched for.
+	useOwnBooking(Service.PHARMACY);
 	useFocusEffect(
 		useCallback(() => {
 			clearMarks();
