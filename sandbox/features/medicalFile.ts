@@ -14,7 +14,7 @@ import { reportCategories } from "../choices.ts";
 import { ok } from "../reply.ts";
 import { bodyMass, personOf, recordsFor } from "./account.ts";
 import { labResultsOf } from "./results.ts";
-import { vaccinationProducts } from "./vaccinations.ts";
+import { vaccinationProducts, vaccinesGiven } from "./vaccinations.ts";
 
 /** What has taken place for one person, the latest first. */
 export const pastVisits = (call: Call, rel_id: unknown) =>
@@ -93,12 +93,13 @@ function tiles(call: Call): MedicalRecordTile[] {
 		text: call.text(en, ar),
 		count,
 	});
-	const labs = labResultsOf(call, rel_id).length;
+	const labs = labResultsOf(call, rel_id);
+	const products = vaccinationProducts(call);
 	const prescriptions = pharmacyOf(call.world)
 		.of(call.account)
 		.filter((one) => one.rel_id === rel_id);
 	return [
-		tile("REC1", "lab", "Lab results", "نتائج المختبر", labs),
+		tile("REC1", "lab", "Lab results", "نتائج المختبر", labs.length),
 		tile(
 			"REC3",
 			"prescriptions",
@@ -107,8 +108,17 @@ function tiles(call: Call): MedicalRecordTile[] {
 			prescriptions.length,
 		),
 		{
-			...tile("REC4", "vaccine", "Vaccinations", "التطعيمات", 0),
-			vacc_reps: vaccinationProducts(call),
+			...tile(
+				"REC4",
+				"vaccine",
+				"Vaccinations",
+				"التطعيمات",
+				vaccinesGiven(call, rel_id) +
+					labs.filter((one) =>
+						products.some(({ prd_id }) => prd_id === one.prd_id),
+					).length,
+			),
+			vacc_reps: products,
 		},
 		tile(
 			"REC5",

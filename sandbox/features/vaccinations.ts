@@ -110,6 +110,16 @@ export const vaccinationProducts = (call: Call): VaccinationProduct[] => [
 	{ prd_id: "ST033", nme: call.text("Flu and travel", "الإنفلونزا والسفر") },
 ];
 
+const historyOf = (call: Call, child: Relative) =>
+	vaccines.map((one) => entry(call, child, one));
+const isGiven = ({ status }: VaccinationHistoryEntry) => status === "completed";
+
+/** How many vaccines of a child's schedule are on record. */
+export function vaccinesGiven(call: Call, rel_id: string) {
+	const child = childOf(call, rel_id);
+	return child ? historyOf(call, child).filter(isGiven).length : 0;
+}
+
 const noChild = (call: Call) =>
 	refusal(
 		call,
@@ -127,8 +137,8 @@ export const vaccinations: Handlers = {
 				vaccination_hstry: [],
 				timeline: [],
 			} satisfies VaccinationHistoryData);
-		const list = vaccines.map((one) => entry(call, child, one));
-		const given = list.filter(({ status }) => status === "completed").length;
+		const list = historyOf(call, child);
+		const given = list.filter(isGiven).length;
 		const years = ageOf(child);
 		return ok({
 			enable_insurance: true,

@@ -13,7 +13,8 @@ interface TimeParts {
 }
 
 const two = (value: number) => String(value).padStart(2, "0");
-const halves = isRTL ? ["ص", "م"] : ["AM", "PM"];
+/** Before and after noon, as the wheels name them. */
+export const halves = isRTL ? ["ص", "م"] : ["AM", "PM"];
 
 /** A time of day, side by side as it is written in either language. */
 export function TimeWheels({

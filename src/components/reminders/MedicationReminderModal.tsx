@@ -13,7 +13,7 @@ import { TOAST_REF } from "../../utility/toastRef";
 import { CommonButton } from "../CommonButton";
 import { CText } from "../CText";
 import { DayWheels } from "../dates/DayWheels";
-import { TimeWheels } from "../dates/TimeWheels";
+import { halves, TimeWheels } from "../dates/TimeWheels";
 import { ROW, WHEEL_HEIGHT, Wheel } from "../dates/Wheel";
 import { IKON } from "../icons";
 import { Loader } from "../Loader";
@@ -248,7 +248,7 @@ function Slot({
 	const chosen = [
 		dated && day && `${isolated(dayText(day))},`,
 		week !== undefined && weekDayName(week),
-		time !== undefined && isolated(formatTo12Hour(time)),
+		time !== undefined && isolated(formatTo12Hour(time, halves)),
 	];
 	return (
 		<View style={styles.slot}>

@@ -67,7 +67,7 @@ test("the times of a day follow one another; one that is changed later only mind
 });
 
 test("midnight and noon are twelve o'clock", () => {
-	expect([0, at(12), at(20, 5)].map(formatTo12Hour)).toEqual([
+	expect([0, at(12), at(20, 5)].map((time) => formatTo12Hour(time))).toEqual([
 		"12:00 AM",
 		"12:00 PM",
 		"08:05 PM",

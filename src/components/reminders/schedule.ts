@@ -61,8 +61,11 @@ export const convertTo24Hour = (time: number) =>
 	`${two(Math.floor(time / 60))}:${two(time % 60)}`;
 
 /** "08:05 PM" */
-export const formatTo12Hour = (time: number) =>
-	`${two(Math.floor(time / 60) % 12 || 12)}:${two(time % 60)} ${time < 720 ? "AM" : "PM"}`;
+export const formatTo12Hour = (
+	time: number,
+	[am, pm]: string[] = ["AM", "PM"],
+) =>
+	`${two(Math.floor(time / 60) % 12 || 12)}:${two(time % 60)} ${time < 720 ? am : pm}`;
 
 /** "5/3/2025" */
 export function dayText(day: Day) {

@@ -11,7 +11,7 @@ import type {
 	CertificateDetailRow,
 	VaccinationHistoryEntry,
 } from "../../services/vaccination";
-import { addYears, today } from "../../utility/calendars";
+import { addYears, shownDay, today } from "../../utility/calendars";
 import { isolated } from "../../utility/isolated";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
@@ -101,7 +101,12 @@ function Form({
 
 	function shownValue(row: CertificateDetailRow, index: number) {
 		if (isRow(DATE, row, index))
-			return isolated(date) || getString("slct_dt") || "Select date";
+			return (
+				shownDay(date) ||
+				isolated(date) ||
+				getString("slct_dt") ||
+				"Select date"
+			);
 		if (isRow(CENTRE, row, index))
 			return centre || getString("slct_cnter") || "Select center";
 		return row.value;
