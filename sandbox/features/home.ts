@@ -136,10 +136,7 @@ function reminders(call: Call) {
 				),
 				product_name: product,
 				sessn_txt: left
-					? call.text(
-							`Visits without a time: ${left}`,
-							`زيارات دون موعد: ${left}`,
-						)
+					? call.text(`${left} to plan`, `زيارات دون موعد: ${left}`)
 					: call.text("Session 2 of 5", "الجلسة 2 من 5"),
 				provider_name: name,
 				text: call.text("Plan your next session", "حدد موعد جلستك القادمة"),
