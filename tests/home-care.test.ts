@@ -213,6 +213,22 @@ test("a series goes on as it was after another booking has come over each of its
 	});
 });
 
+test("so does the request for a caregiver", async () => {
+	const { page, text, button, open } = await visitor("ar", PHONE);
+	await open("مرافق صحي");
+	await button(/^رعاية كبار السن/).click();
+	await button(/^أسبوعان/).waitFor();
+	await otherBooking(page);
+	await button(/^أسبوعان/).click();
+	await page.getByRole("radio").first().click();
+	await otherBooking(page);
+	await button(text("send_req")).click();
+	await page.getByText(text("talvo_contact")).waitFor();
+	expect(caregiverRequests(app.sandbox.world)).toEqual([
+		expect.objectContaining({ pkg_code: "CG-ELDER", pack_price: 2926 }),
+	]);
+});
+
 test("how many get a drip is kept on the way back, and a new list begins with none", async () => {
 	changes(app.sandbox.world).ST032 = { enableNewDesign: false };
 	const { page, text, button, open } = await visitor("en", PHONE);
