@@ -364,7 +364,8 @@ test("a booking that comes without a payment page is looked up, not taken for pa
 	expect(sent("videopostbook")).toMatchObject([{ ref_id: "R1" }]);
 });
 
-test("nobody is booked without an identity, nor whoever was chosen before", async () => {
+/** A relative whose identity was never given. */
+const addNoura = () =>
 	app.sandbox.world.accounts[0].relatives?.push({
 		rel_id: "104",
 		id: "2",
@@ -374,6 +375,9 @@ test("nobody is booked without an identity, nor whoever was chosen before", asyn
 		natio: "",
 		identity: "",
 	});
+
+test("nobody is booked without an identity, nor whoever was chosen before", async () => {
+	addNoura();
 	const visit = await visitor();
 	const { page, person, go, button, text } = visit;
 	await list(visit, video);
@@ -415,6 +419,26 @@ test("nobody is booked without an identity, nor whoever was chosen before", asyn
 	);
 	await go.click();
 	await expect.poll(() => held()).toMatchObject([{ rel_id: "104" }]);
+});
+
+test("whoever has just given their identity is still asked about their health", async () => {
+	addNoura();
+	const visit = await visitor();
+	const { page, button, text } = visit;
+	await list(visit, { ...video, showQuestions: true });
+	await visit.time().click();
+	await visit.person("Noura").click();
+	const sheet = page.getByRole("dialog");
+	await sheet
+		.getByRole("textbox", { name: text("identity_number") })
+		.fill("1029384756");
+	await sheet.getByText(text("select"), { exact: true }).click();
+	await page.getByText("Saudi Arabia").last().click();
+	await button(text("submit")).click();
+	await page
+		.getByRole("radio", { name: text("no"), exact: true })
+		.first()
+		.waitFor();
 });
 
 test("a session that ends under the page comes back to it, with everything in place", async () => {

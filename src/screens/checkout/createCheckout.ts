@@ -289,8 +289,7 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 			if (state.identityOf !== waiting) return;
 			state.identityOf = undefined;
 			if (item !== undefined) several.updateSelectedPatient(known, item);
-			else if (state.isForBloodDonation) state.questioned = { patient: known };
-			else single.acceptPatient(known);
+			else single.identityCheck(known);
 		},
 	};
 }
