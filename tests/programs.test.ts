@@ -22,12 +22,29 @@ async function visitor({ language = "ar", phone = "500000001" }: Visit = {}) {
 		.context()
 		.setGeolocation({ latitude: 24.7136, longitude: 46.6753 });
 	const text = (key: string) => table[key][language];
+	const button = (name: string | RegExp) =>
+		page.getByRole("button", { name, exact: true }).last();
+	const settled = () => page.waitForTimeout(700);
 	return {
 		page,
 		text,
-		button: (name: string | RegExp) =>
-			page.getByRole("button", { name, exact: true }).last(),
-		settled: () => page.waitForTimeout(700),
+		button,
+		settled,
+		/** Where something has asked a guest to. */
+		async signIn() {
+			await page
+				.getByRole("textbox", { name: text("enter_your_phone_number") })
+				.fill("500000001");
+			await button(text("continue")).click();
+			await page
+				.getByLabel(new RegExp(`^${text("code_digit")} \\d$`))
+				.first()
+				.waitFor();
+			await settled();
+			await page.keyboard.type("1234");
+			await page.getByText(text("welcome_msg")).waitFor();
+			await page.getByRole("dialog").getByRole("button").click();
+		},
 		open: (name: string, params = {}) =>
 			page.evaluate(
 				([route, given]) =>
@@ -42,7 +59,7 @@ async function visitor({ language = "ar", phone = "500000001" }: Visit = {}) {
 }
 
 test("blood is given only by someone who was asked and may, with the package and the time of the page", async () => {
-	const { page, text, button, settled } = await visitor({ phone: "" });
+	const { page, text, button, settled, signIn } = await visitor({ phone: "" });
 	const step = () =>
 		page.evaluate(
 			() =>
@@ -59,18 +76,7 @@ test("blood is given only by someone who was asked and may, with the package and
 	await app.look(page, "donation-details");
 	expect(await step()).toBe(2);
 	await button(text("donate_now")).dblclick();
-	await page
-		.getByRole("textbox", { name: text("enter_your_phone_number") })
-		.fill("500000001");
-	await button(text("continue")).click();
-	await page
-		.getByLabel(new RegExp(`^${text("code_digit")} \\d$`))
-		.first()
-		.waitFor();
-	await settled();
-	await page.keyboard.type("1234");
-	await page.getByText(text("welcome_msg")).waitFor();
-	await page.getByRole("dialog").getByRole("button").click();
+	await signIn();
 
 	const answer = async (key: "yes" | "no") => {
 		const options = page.getByRole("radio", { name: text(key), exact: true });
@@ -108,11 +114,14 @@ test("blood is given only by someone who was asked and may, with the package and
 });
 
 test("an employer's voucher: a wrong code stays to be mended, the right one books once", async () => {
-	const { page, text, button, settled } = await visitor();
+	const { page, text, button, settled, signIn } = await visitor({
+		phone: "",
+	});
 	await button("فحص ما قبل التوظيف").click();
 	await button(text("location_confirm"))
 		.click({ timeout: 3000 })
 		.catch(() => undefined);
+	await signIn();
 	const code = page.getByRole("textbox", { name: text("enter_vcode") });
 	await code.fill("TLV-2062");
 	await app.look(page, "voucher-code");
@@ -139,6 +148,12 @@ test("an employer's voucher: a wrong code stays to be mended, the right one book
 	await app.arrivesAt("CommonPatientDetails");
 	await settled();
 	await app.look(page, "voucher-patient");
+	// The sign-in lies below the voucher: the way back ends at the labs all the same.
+	await page.keyboard.press("Escape");
+	await app.arrivesAt("SelectLab");
+	await times(page).first().click();
+	await app.arrivesAt("CommonPatientDetails");
+	await settled();
 	await button(text("continue")).click();
 	await app.arrivesAt("PreEmploymentConfirmation");
 	await settled();

@@ -80,20 +80,34 @@ const signInAt = () =>
 /** Whether the way back from here leads through the sign-in. */
 export const isOverSignIn = () => signInAt() >= 0;
 
+/** What a sign-in may consist of, from its first screen on. */
+const signIn = new Set<string>([
+	"AuthFlow",
+	"OtpVerification",
+	"OtpVerificationV2",
+	"CaptchaScreen",
+	"Registration",
+	"RegisterOtpVerify",
+	"YakeenVerifiedDetailScreen",
+	"EmailCapchaForm",
+] satisfies RouteName[]);
+
 /**
- * Back from what a sign-in has led to. Its screens are skipped if they still lie
- * below, however many there are; otherwise this goes back the given steps.
+ * Goes back the given steps. When that would end in a sign-in that has been done,
+ * its screens are skipped, however many there are.
  */
 export function leaveSignInRoad(
 	steps: number,
 	navigation: { dispatch: (action: never) => void } = navigationRef,
 ) {
+	const routes = navigationRef.getRootState()?.routes ?? [];
 	const at = signInAt();
-	const { length } = navigationRef.getRootState()?.routes ?? [];
+	const next = routes.length - 1 - steps;
+	const skips = at >= 0 && (next < at || signIn.has(routes[next].name));
 	navigation.dispatch(
-		at === 0
+		skips && at === 0
 			? (only("TabNavigator") as never)
-			: (StackActions.pop(at > 0 ? length - at : steps) as never),
+			: (StackActions.pop(skips ? routes.length - at : steps) as never),
 	);
 }
 
