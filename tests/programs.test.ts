@@ -226,7 +226,7 @@ test("a company's request: the packages of its cart, once, and a wrong captcha l
 	await page.getByRole("textbox", { name: text("mobile") }).fill("500000001");
 	await fill("emailRegistration", "sara@najd.com");
 	await fill("company_name", "Najd Trading");
-	await fill("no_employes", "120");
+	await fill("no_employes", "١٢٠");
 	await fill("cmpny_city", "Riyadh");
 	const captcha = page.getByRole("textbox").last();
 	await captcha.fill("0000");
@@ -249,7 +249,13 @@ test("a company's request: the packages of its cart, once, and a wrong captcha l
 	await settled();
 	await app.look(page, "wellness-sent");
 	expect(sent("wellnessRequest").slice(1)).toMatchObject([
-		{ pkgs: [9], pc: "966", ph: "500000001", comp_name: "Najd Trading" },
+		{
+			pkgs: [9],
+			pc: "966",
+			ph: "500000001",
+			comp_name: "Najd Trading",
+			emp_cnt: "120",
+		},
 	]);
 	await button(text("back_home")).click();
 	await button("Corporate wellness").click();

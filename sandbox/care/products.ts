@@ -404,6 +404,7 @@ const wellness: Product = {
 	utid: "10",
 	name: ["Corporate wellness", "صحة الشركات"],
 	img: "service-wellness",
+	booking_steps: 2,
 };
 
 export const picture = (call: Call, name: string) =>

@@ -18,6 +18,7 @@ export interface PageViewProps
 	extends Pick<
 		HeaderTitleProps,
 		| "hideSteps"
+		| "stepIndex"
 		| "patientList"
 		| "selectedPatient"
 		| "onUpdatePatient"
@@ -103,6 +104,7 @@ export const PageView = observer(function PageView({
 				/>
 				<HeaderTitle
 					backButtonTitleColor={theme.colors.titleBlue}
+					stepIndex={bookings.getStepIndex}
 					{...header}
 					title={pageTitle ?? route.name}
 					searchEnabled={enableSearch}
@@ -112,7 +114,6 @@ export const PageView = observer(function PageView({
 						setSearchText(text);
 						onSearchInputChange?.(text);
 					}}
-					stepIndex={bookings.getStepIndex}
 					onBackPress={() =>
 						addBackClick ? backClick?.() : navigateBack(navigation, common)
 					}

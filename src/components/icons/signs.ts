@@ -89,7 +89,7 @@ export const signs: IconTable = {
 		`${outline.again}<path d="M12 8v4.5l3 1.8"/>`,
 		1.8,
 	),
-	viewCartV3Icon: sign(primary, outline.basket, 2),
+	viewCartV3Icon: sign(white, outline.basket, 2),
 	voucherIkon: sign(primary, outline.ticket),
 	saveCardIcon: sign(
 		primary,

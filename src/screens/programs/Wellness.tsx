@@ -76,6 +76,7 @@ export const DCCorporateWellness = observer(function DCCorporateWellness({
 	return (
 		<PageView
 			pageTitle={getString("corporate_wellness")}
+			stepIndex={1}
 			enableShareHeader={Boolean(offer.answer?.share_url)}
 			onShareAction={() => passOn(offer.answer?.share_url)}
 			addBackClick

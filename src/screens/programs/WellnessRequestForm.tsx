@@ -1,6 +1,6 @@
 import type { NavigationProp } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
-import { useEffect, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { AboveKeyboard } from "../../components/AboveKeyboard";
@@ -20,6 +20,7 @@ import type { InsuranceProviders } from "../../services/programs";
 import { useStores } from "../../stores/context";
 import { useDraft } from "../../stores/useDraft";
 import { theme } from "../../theme/theme";
+import { plainDigits } from "../../utility/digits";
 import { SERVICE_TYPE_ID, ServicesType, USER_TYPE } from "../../utility/enums";
 import { addWellnessDetails } from "../../utility/formChecks";
 import { getString } from "../../utility/language";
@@ -63,6 +64,8 @@ export const WellnessRequestForm = observer(function WellnessRequestForm({
 	>([]);
 	const [busy, setBusy] = useState(false);
 	const captcha = useCaptcha();
+	const page = useRef<ScrollView>(null);
+	const company = useRef(0);
 	/** Whoever left a request on its way would send it again. */
 	function leave() {
 		if (!busy) leaveToTabs(navigation);
@@ -98,7 +101,15 @@ export const WellnessRequestForm = observer(function WellnessRequestForm({
 		});
 		setFaults(errorObj as typeof faults);
 		captcha.check();
-		if (isError) return;
+		if (isError) {
+			const { first_nameErr, phoneNumberErr, emailErr, ...rest } = errorObj;
+			const own = first_nameErr || phoneNumberErr || emailErr;
+			const theirs = rest.cmpnyNameErr || rest.noOfEmpErr || rest.compnyCityErr;
+			// The button stands below all of them: what is wrong comes into view.
+			if (own || theirs)
+				page.current?.scrollTo({ y: own ? 0 : company.current });
+			return;
+		}
 		setBusy(true);
 		const result = await bookings.sumbitWellnessRequestForm({
 			pc: phonecode,
@@ -139,11 +150,13 @@ export const WellnessRequestForm = observer(function WellnessRequestForm({
 	return (
 		<PageView
 			pageTitle={getString("Rqst_serviceform")}
+			stepIndex={2}
 			addBackClick
 			backClick={leave}
 		>
 			<AboveKeyboard style={styles.fill}>
 				<ScrollView
+					ref={page}
 					keyboardShouldPersistTaps="handled"
 					contentContainerStyle={styles.page}
 				>
@@ -170,58 +183,65 @@ export const WellnessRequestForm = observer(function WellnessRequestForm({
 							{...field("email", "emailErr")}
 						/>
 					</Card>
-					<Card>
-						<CInput
-							label={getString("company_name")}
-							maxLength={30}
-							{...field("cmpnyName", "cmpnyNameErr")}
-						/>
-						<CInput
-							label={getString("no_employes")}
-							maxLength={6}
-							keyboardType="number-pad"
-							{...field("noOfEmp", "noOfEmpErr")}
-						/>
-						<CInput
-							label={getString("cmpny_city")}
-							{...field("compnyCity", "compnyCityErr")}
-						/>
-						<PickerComponent
-							textLabel={getString("insurance_available")}
-							selectLabel={
-								typed.insurance || getString("please_select_an_insurance")
-							}
-							pickerData={providers?.map(({ id, name }) => ({
-								id: id ?? name,
-								name,
-							}))}
-							sendPickedItem={({ name }) => change("insurance")(name ?? "")}
-						/>
-						<View>
-							<View style={styles.row}>
-								<View style={styles.fill}>
-									<CText style={fieldStyles.label}>
-										{[getString("notes"), getString("optional")].join(" ")}
+					<View
+						onLayout={({ nativeEvent }) => {
+							company.current = nativeEvent.layout.y;
+						}}
+					>
+						<Card>
+							<CInput
+								label={getString("company_name")}
+								maxLength={30}
+								{...field("cmpnyName", "cmpnyNameErr")}
+							/>
+							<CInput
+								label={getString("no_employes")}
+								maxLength={6}
+								keyboardType="number-pad"
+								{...field("noOfEmp", "noOfEmpErr")}
+								onChangeText={(text) => change("noOfEmp")(plainDigits(text))}
+							/>
+							<CInput
+								label={getString("cmpny_city")}
+								{...field("compnyCity", "compnyCityErr")}
+							/>
+							<PickerComponent
+								textLabel={getString("insurance_available")}
+								selectLabel={
+									typed.insurance || getString("please_select_an_insurance")
+								}
+								pickerData={providers?.map(({ id, name }) => ({
+									id: id ?? name,
+									name,
+								}))}
+								sendPickedItem={({ name }) => change("insurance")(name ?? "")}
+							/>
+							<View>
+								<View style={styles.row}>
+									<View style={styles.fill}>
+										<CText style={fieldStyles.label}>
+											{[getString("notes"), getString("optional")].join(" ")}
+										</CText>
+									</View>
+									<CText style={own.count}>
+										{[
+											`${typed.notes.length}/${LONGEST_NOTE}`,
+											getString("words"),
+										].join(" ")}
 									</CText>
 								</View>
-								<CText style={own.count}>
-									{[
-										`${typed.notes.length}/${LONGEST_NOTE}`,
-										getString("words"),
-									].join(" ")}
-								</CText>
+								<AutogrowInput
+									accessibilityLabel={getString("notes")}
+									allowFontScaling={false}
+									defaultHeight={120}
+									maxLength={LONGEST_NOTE}
+									value={typed.notes}
+									onChangeText={change("notes")}
+									style={[fieldStyles.typed, fieldStyles.box, own.notes]}
+								/>
 							</View>
-							<AutogrowInput
-								accessibilityLabel={getString("notes")}
-								allowFontScaling={false}
-								defaultHeight={120}
-								maxLength={LONGEST_NOTE}
-								value={typed.notes}
-								onChangeText={change("notes")}
-								style={[fieldStyles.typed, fieldStyles.box, own.notes]}
-							/>
-						</View>
-					</Card>
+						</Card>
+					</View>
 					<Card>
 						<ReCaptcha {...captcha.widget} />
 					</Card>
