@@ -78,8 +78,8 @@ export const calls: IconTable = {
 <path d="M43 13h18a6 6 0 0 1 6 6v9a6 6 0 0 1-6 6H49.5L42 41.5V34a5.8 5.8 0 0 1-5-6v-9a6 6 0 0 1 6-6z" fill="#fff" stroke="#F5F7F8" stroke-width=".743952" stroke-linecap="round" stroke-linejoin="round"/><g fill="#B0D9FF"><circle cx="45" cy="23.5" r="2.3"/><circle cx="52" cy="23.5" r="2.3"/><circle cx="59" cy="23.5" r="2.3"/></g>`,
 	},
 	emailContact: {
-		viewBox: "7 7 22 22",
-		svg: '<path d="M9.5 9h16c.8 0 1.5.7 1.5 1.5v10c0 .8-.7 1.5-1.5 1.5h-16c-.8 0-1.5-.7-1.5-1.5v-10C8 9.7 8.7 9 9.5 9z" fill="#E57E25"/><path d="M8.3 9.9 15.5 16l-7.2 5.5c-.2-.3-.3-.6-.3-1v-10c0-.2.1-.4.3-.6zM26.7 9.9 19.5 16l7.2 5.5c.2-.3.3-.6.3-1v-10c0-.2-.1-.4-.3-.6z" fill="#F29C1F"/><path d="M9.5 9h16c.5 0 .9.2 1.2.6l-7.6 7.1c-.9.8-2.3.8-3.2 0L8.3 9.6c.3-.4.7-.6 1.2-.6z" fill="#F0C419"/><path d="M28 14.5 16.5 20l3.7 1.9z" fill="#7ED0FC"/><path d="m28 14.5-5.2 11.3-2.6-3.9z" fill="#7ED0FC"/><path d="m28 14.5-7.8 7.4 1 4.3 1.6-1.9z" fill="#285680"/><path d="m28 14.5-6 8.9 3 1.5z" fill="#35ACEF"/><path d="m17.6 23.4-3.6 3.6" stroke="#FF5364" stroke-width="1" stroke-linecap="round"/><path d="m18.9 25.7-1.7 1.7" stroke="#35ACEF" stroke-width="1" stroke-linecap="round"/>',
+		viewBox: "0 0 22 22",
+		svg: '<g transform="translate(-7 -7)"><path d="M9.5 9h16c.8 0 1.5.7 1.5 1.5v10c0 .8-.7 1.5-1.5 1.5h-16c-.8 0-1.5-.7-1.5-1.5v-10C8 9.7 8.7 9 9.5 9z" fill="#E57E25"/><path d="M8.3 9.9 15.5 16l-7.2 5.5c-.2-.3-.3-.6-.3-1v-10c0-.2.1-.4.3-.6zM26.7 9.9 19.5 16l7.2 5.5c.2-.3.3-.6.3-1v-10c0-.2-.1-.4-.3-.6z" fill="#F29C1F"/><path d="M9.5 9h16c.5 0 .9.2 1.2.6l-7.6 7.1c-.9.8-2.3.8-3.2 0L8.3 9.6c.3-.4.7-.6 1.2-.6z" fill="#F0C419"/><path d="M28 14.5 16.5 20l3.7 1.9z" fill="#7ED0FC"/><path d="m28 14.5-5.2 11.3-2.6-3.9z" fill="#7ED0FC"/><path d="m28 14.5-7.8 7.4 1 4.3 1.6-1.9z" fill="#285680"/><path d="m28 14.5-6 8.9 3 1.5z" fill="#35ACEF"/><path d="m17.6 23.4-3.6 3.6" stroke="#FF5364" stroke-width="1" stroke-linecap="round"/><path d="m18.9 25.7-1.7 1.7" stroke="#35ACEF" stroke-width="1" stroke-linecap="round"/></g>',
 	},
 	whatsappContact: {
 		viewBox: "0 0 20 20",
