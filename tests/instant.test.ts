@@ -41,8 +41,14 @@ test("a doctor accepts while a note is typed, and nothing that comes later moves
 	});
 	await expect.poll(() => asked("waiting").length).toBeGreaterThan(read);
 	expect(await note.inputValue()).toBe("Headache since this morning");
+	// What could not be stored is still to be sent, and says so.
+	app.sandbox.controls.next("addrepotsInapoointment", { http: 500 });
 	await page.getByRole("heading", { name: "Patient details" }).click();
-	await expect.poll(() => asked("addrepotsInapoointment").length).toBe(1);
+	await button(page, "Try again").click();
+	await button(page, "Try again").waitFor({ state: "detached" });
+	expect(asked("addrepotsInapoointment").map(({ body }) => body)).toMatchObject(
+		[1, 2].map(() => ({ reason: "Headache since this morning" })),
+	);
 
 	// The phone was cut off as the doctor accepted: no event tells of it.
 	app.sandbox.world.tell = () => {};

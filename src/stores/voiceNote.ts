@@ -74,7 +74,10 @@ export const voiceNote = makeAutoObservable({
 			return undefined;
 		}
 		if (!opened) {
-			say("This feature is not available on this device");
+			say(
+				getString("not_on_this_device") ||
+					"This feature is not available on this device",
+			);
 			return undefined;
 		}
 		recording = opened;

@@ -9,6 +9,9 @@ const types: Record<string, string> = {
 export const shownType = (url: string) =>
 	types[url.slice(url.lastIndexOf(".") + 1).toLowerCase()] ?? "";
 
+/** Cameras and scanners write the ending in capitals. */
+export const isPdf = (url = "") => /\.pdf/i.test(url);
+
 const ends = (stem: string) =>
 	stem.length > 8 ? `${stem.slice(0, 3)}...${stem.slice(-5)}` : stem;
 

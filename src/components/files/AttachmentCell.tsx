@@ -9,6 +9,7 @@ import {
 import { ImageAssets } from "../../assets/images";
 import { textStart } from "../../platform/direction";
 import { theme } from "../../theme/theme";
+import { isPdf } from "../../utility/fileTypes";
 import { getString } from "../../utility/language";
 import { CText } from "../CText";
 import { FieldError } from "../FieldError";
@@ -93,7 +94,7 @@ export function AttachmentCell({
 									pressed && styles.pressed,
 								]}
 							>
-								{record.url?.includes(".pdf") ? (
+								{isPdf(record.url) ? (
 									<IKON name="PdfIcon" width={44} height={44} />
 								) : (
 									<ProgressiveImage

@@ -3,6 +3,7 @@ import { ImageAssets } from "../../assets/images";
 import { textStart } from "../../platform/direction";
 import type { LabResultFiles, ResultAttachment } from "../../services/family";
 import { theme } from "../../theme/theme";
+import { isPdf } from "../../utility/fileTypes";
 import { getString } from "../../utility/language";
 import { CModal } from "../CModal";
 import { CText } from "../CText";
@@ -106,7 +107,7 @@ function ViewAttachement({
 			}}
 			style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
 		>
-			{link.includes(".pdf") ? (
+			{isPdf(link) ? (
 				<IKON name="PdfIcon" width={44} height={44} />
 			) : (
 				<ProgressiveImage

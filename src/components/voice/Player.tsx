@@ -32,7 +32,7 @@ const Note = observer(function Note({
 	removeRecorder,
 }: PlayerProps) {
 	const { common } = useStores();
-	const { player, toggle, playing, position, length, ended } =
+	const { toggle, seek, playing, position, length, ended } =
 		useNotePlayer(path);
 
 	if (!isNewUi)
@@ -44,7 +44,7 @@ const Note = observer(function Note({
 					maximum={length}
 					step={1000}
 					label={getString("voice_note") || "Voice note"}
-					onSeek={player.seek}
+					onSeek={seek}
 				/>
 			</View>
 		);

@@ -23,14 +23,19 @@ export function useNotePlayer(path: string) {
 	);
 	useEffect(() => () => player.stop(), [player]);
 	useLeaving(player.stop);
+	async function play() {
+		// A running call has settled how the phone sounds.
+		if (!onCall()) await openLoudspeaker().catch(() => undefined);
+		player.play();
+	}
 	return {
 		...state,
-		player,
-		async toggle() {
-			if (state.playing) return player.pause();
-			// A running call has settled how the phone sounds.
-			if (!onCall()) await openLoudspeaker().catch(() => undefined);
-			player.play();
+		toggle: () => (state.playing ? player.pause() : play()),
+		/** One that has been heard to its end starts again from there; a paused one stays paused. */
+		seek(milliseconds: number) {
+			const rests = !state.playing && !state.position;
+			player.seek(milliseconds);
+			if (rests) play();
 		},
 	};
 }

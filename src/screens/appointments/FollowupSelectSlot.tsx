@@ -7,8 +7,10 @@ import { CText } from "../../components/CText";
 import { HeaderTitle } from "../../components/HeaderTitle";
 import { IKON } from "../../components/icons";
 import { Loader } from "../../components/Loader";
+import { RetryNote } from "../../components/RetryNote";
 import { SlotChip } from "../../components/SlotChips";
 import type { RouteParams } from "../../navigation/params";
+import { useLater } from "../../navigation/useLater";
 import { isRTL, textStart } from "../../platform/direction";
 import { useWindow } from "../../platform/window";
 import type { Slot, SlotGroup } from "../../services/search";
@@ -42,6 +44,7 @@ export const FollowupSelectSlot = observer(function FollowupSelectSlot({
 	navigation: StackNavigationProp<RouteParams>;
 }) {
 	const { appointments, bookings, common } = useStores();
+	const later = useLater();
 	const [appointment] = useState(appointments.appointmentDocDetails);
 	const { apnt_id = "", stid, utid, uid, eid, e_info, nme } = appointment;
 	const [day, setDay] = useState(() => bookings.searchForDate || today());
@@ -49,8 +52,8 @@ export const FollowupSelectSlot = observer(function FollowupSelectSlot({
 	const [groups, setGroups] = useState<SlotGroup[]>();
 	const [slot, setSlot] = useState<Slot>();
 	const [busy, setBusy] = useState(true);
-	/** The day's times did not come; another try asks for the same day. */
-	const [failed, setFailed] = useState(false);
+	/** Why the day's times did not come; another try asks for the same day. */
+	const [problem, setProblem] = useState("");
 	const [tries, setTries] = useState(0);
 	const asked = useRef("");
 	/** How many more days may pass by in search of a free time. */
@@ -76,7 +79,7 @@ export const FollowupSelectSlot = observer(function FollowupSelectSlot({
 				seeking.current = 0;
 				setBusy(false);
 				setGroups(slots);
-				setFailed(error);
+				setProblem(error ? message || getString("smethngwrng") : "");
 				if (error) TOAST_REF.ShowToastFunction(message, 2000);
 			});
 	}, [appointments, day, tries, apnt_id, stid, utid, uid, eid]);
@@ -92,11 +95,10 @@ export const FollowupSelectSlot = observer(function FollowupSelectSlot({
 		if (error) return setBusy(false);
 		common.refreshList = true;
 		bookings.setAppointmentListStatus(true);
-		setTimeout(leave, 1000);
+		later(1000, leave);
 	}
 
 	function leave() {
-		if (!navigation.isFocused()) return;
 		const below = navigation.getState().routes.at(-2)?.name ?? "";
 		navigation.pop(lists.includes(below) ? 1 : 2);
 	}
@@ -140,18 +142,17 @@ export const FollowupSelectSlot = observer(function FollowupSelectSlot({
 				{step(isRTL ? "Left" : "Right", 1, getString("next_day"))}
 			</View>
 			<ScrollView style={styles.fill} contentContainerStyle={styles.groups}>
-				{groups && (
+				{problem ? (
+					<View style={styles.problem}>
+						<RetryNote message={problem} again={() => setTries(tries + 1)} />
+					</View>
+				) : null}
+				{groups && !problem && (
 					<CText style={isEmpty ? styles.none : styles.title}>
 						{getString(isEmpty ? "no_slots_available" : "select_slot")}
 					</CText>
 				)}
-				{failed && (
-					<CommonButton
-						title={getString("tryagain")}
-						onPress={() => setTries(tries + 1)}
-					/>
-				)}
-				{isEmpty && (
+				{isEmpty && !problem && (
 					<CommonButton
 						primary={false}
 						title={getString("check_next_availablitity")}
@@ -224,6 +225,7 @@ const styles = StyleSheet.create({
 		color: theme.colors.titleBlue,
 		textAlign: textStart,
 	},
+	problem: { marginTop: 80 },
 	none: {
 		marginTop: 80,
 		fontSize: 16,

@@ -8,6 +8,7 @@ import { getString } from "../../../utility/language";
 import { TOAST_REF } from "../../../utility/toastRef";
 
 type Answer = ActionResult<InstantConsultationRecord> & { refused?: boolean };
+type Reason = [skipUpload: boolean, isText: boolean, text: string];
 
 export const say = (text?: string, place = "top") =>
 	TOAST_REF.ShowToastFunction(text || getString("smethngwrng"), 2000, place);
@@ -21,6 +22,7 @@ export function createRequest(
 	isInFront: () => boolean,
 ) {
 	const begin = turns();
+	const told = { text: turns(), note: turns() };
 	let closed = false;
 
 	const request = makeAutoObservable(
@@ -30,8 +32,8 @@ export function createRequest(
 			problem: "",
 			/** Something is being changed. */
 			busy: false,
-			/** A voice note that could not be sent; it is kept. */
-			unsent: false,
+			/** What could not be stored of what was written or said; it stays on the page. */
+			unsent: {} as { text?: Reason; note?: Reason },
 			/** Its shared reports were read while another page was in front. */
 			behind: false,
 
@@ -68,16 +70,23 @@ export function createRequest(
 
 			addFiles: (curr_medi_att: object[]) => add({ curr_medi_att }),
 			/** A written note, or the kept voice note; without either the stored one goes. */
-			async updateReasons(skipUpload: boolean, isText: boolean, text: string) {
-				if (isText) return add({ reason: text });
-				if (skipUpload) return add({ reason_att: "" });
-				request.busy = true;
-				const reason_att = await voiceNote.upload();
+			async updateReasons(...reason: Reason) {
+				const [skipUpload, isText, text] = reason;
+				const kind = isText ? "text" : "note";
+				const isNewest = told[kind]();
+				request.unsent[kind] = undefined;
+				const stored = await (isText
+					? add({ reason: text })
+					: skipUpload
+						? add({ reason_att: "" })
+						: addNote());
 				runInAction(() => {
-					request.busy = false;
-					request.unsent = !reason_att;
+					if (!stored && isNewest()) request.unsent[kind] = reason;
 				});
-				if (reason_att && (await add({ reason_att }))) voiceNote.forget();
+			},
+			sendAgain() {
+				for (const reason of Object.values(request.unsent))
+					if (reason) request.updateReasons(...reason);
 			},
 			/** A report of the medical file may have no id: then the others are stored in its place. */
 			remove: (entry: AttachmentEntry) =>
@@ -117,6 +126,15 @@ export function createRequest(
 				...added,
 			}),
 		);
+
+	async function addNote() {
+		request.busy = true;
+		const reason_att = await voiceNote.upload();
+		runInAction(() => (request.busy = false));
+		const stored = reason_att !== "" && (await add({ reason_att }));
+		if (stored) voiceNote.forget();
+		return stored;
+	}
 
 	return request;
 }

@@ -72,10 +72,10 @@ export const PatientDetailsSection = observer(function PatientDetailsSection({
 						storedNote={reson_att}
 						updateReasons={request.updateReasons}
 					/>
-					{request.unsent && (
+					{(request.unsent.text || request.unsent.note) && (
 						<Pressable
 							accessibilityRole="button"
-							onPress={() => request.updateReasons(false, false, "")}
+							onPress={request.sendAgain}
 							style={({ pressed }) => [styles.again, pressed && cards.pressed]}
 						>
 							<CText style={cards.link}>{getString("tryagain")}</CText>
