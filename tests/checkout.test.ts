@@ -226,6 +226,42 @@ test("a guest signs in on the way and goes on with the time that was tapped", as
 	await page.getByText(/هدى/).waitFor();
 });
 
+test("a doctor booked again from a notification gets pages of their own; below, the first booking waits", async () => {
+	const visit = await visitor();
+	const { page, button, text, go, note, person, time } = visit;
+	await choose(visit, "Video consultation");
+	await time(1).click();
+	await person("Layan").click();
+	await note.fill("Fever since Monday");
+
+	const past = care().visits.find(({ provider }) => provider.id === "2109");
+	app.sandbox.push("opened", {
+		data: { type: "in_app", apnt_id: past?.apnt_id ?? "", status: "4" },
+	});
+	await app.arrivesAt("CompletedScreen");
+	await button(text("close")).click();
+	await button(text("rebook_doctor")).click();
+	await app.arrivesAt("SearchResults");
+	await time().click();
+	await app.arrivesAt("CommonPatientDetails");
+	expect(await note.last().inputValue()).toBe("");
+	for (const below of [
+		"SearchResults",
+		"CompletedScreen",
+		"CommonPatientDetails",
+	]) {
+		await page.waitForTimeout(700);
+		await page.keyboard.press("Escape");
+		await app.arrivesAt(below);
+	}
+	expect(await note.inputValue()).toBe("Fever since Monday");
+	await go.click();
+	await expect.poll(() => held().length).toBe(1);
+	const [{ provider, ...booked }] = held();
+	expect(booked).toMatchObject({ rel_id: "102", reason: "Fever since Monday" });
+	expect(provider.name[0]).toContain("Layla");
+});
+
 test("a time that someone else took leads back to the others; what was typed is still there", async () => {
 	const visit = await visitor();
 	const { page, note, person, go } = visit;

@@ -4,6 +4,8 @@ import type { RouteName } from "../navigation/names";
 import type { RouteParams } from "../navigation/params";
 import { Pages } from "../platform/layer/covers";
 import { NotAvailable } from "../screens/start/NotAvailable";
+import { stores } from "../stores";
+import { isAnothers } from "../stores/useOwnBooking";
 import { card } from "../theme/presentation";
 import { type RouteEntry, routes } from "./routes";
 
@@ -15,20 +17,20 @@ const toGallery =
 
 const entries = Object.entries(routes) as [RouteName, RouteEntry][];
 
-/** "navigate" means: go back to the route if it is open, else open it. */
+/** "navigate" means: go back to the route if it is open, else open it. A booking goes on in pages of its own. */
 const returnsToOpenRoute: React.ComponentProps<
 	typeof Stack.Navigator
 >["UNSTABLE_router"] = (original) => ({
 	getStateForAction(state, action, options) {
-		const payload = action.payload as { pop?: boolean } | undefined;
-		// The field is always there, and undefined unless the caller says more.
+		if (action.type !== "NAVIGATE")
+			return original.getStateForAction(state, action, options);
+		const payload = action.payload as { name: string; pop?: boolean };
+		const open = state.routes.findLast(({ name }) => name === payload.name);
 		const asked =
-			action.type === "NAVIGATE"
-				? {
-						...action,
-						payload: { ...payload, pop: payload?.pop ?? true },
-					}
-				: action;
+			open && isAnothers(open.key, stores.bookings.begun)
+				? { ...action, type: "PUSH" }
+				: // The field is always there, and undefined unless the caller says more.
+					{ ...action, payload: { ...payload, pop: payload.pop ?? true } };
 		return original.getStateForAction(state, asked as typeof action, options);
 	},
 });

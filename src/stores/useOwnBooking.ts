@@ -1,17 +1,28 @@
-import { useFocusEffect, useNavigation } from "@react-navigation/native";
+import {
+	useFocusEffect,
+	useNavigation,
+	useRoute,
+} from "@react-navigation/native";
 import { autorun, intercept } from "mobx";
 import { useCallback, useEffect, useRef } from "react";
 import { useStores } from "./context";
 
+/** The booking of each open page, by the key of its route. */
+const bookingOf = new Map<string, number>();
+
+/** An open page of another booking: it is no way back to the one that is being made. */
+export const isAnothers = (routeKey: string, begun: number) =>
+	(bookingOf.get(routeKey) ?? begun) !== begun;
+
 /**
  * For a page of a booking. A notification or a link may begin another one over it;
  * once the page is in front again its own is put back. What this returns does the
- * same at once, for whatever runs before that. A page that a later booking may
- * lead back to names what is foreign to it; any other booking becomes its own.
+ * same at once, for whatever runs before that.
  */
-export function useOwnBooking(foreign?: number) {
+export function useOwnBooking() {
 	const { authentication, bookings } = useStores();
 	const navigation = useNavigation();
+	const { key } = useRoute();
 	const own = useRef({
 		begun: bookings.begun,
 		/** Of the booking, as this page shows it: those above count on. */
@@ -23,6 +34,7 @@ export function useOwnBooking(foreign?: number) {
 
 	useEffect(() => {
 		const stands = () => bookings.begun === own.begun;
+		bookingOf.set(key, own.begun);
 		const ends = [
 			autorun(() => {
 				const uid = authentication.personalData?.uid;
@@ -39,20 +51,16 @@ export function useOwnBooking(foreign?: number) {
 		];
 		return () => {
 			for (const end of ends) end();
+			bookingOf.delete(key);
 		};
-	}, [authentication, bookings, navigation, own]);
+	}, [authentication, bookings, key, navigation, own]);
 
 	const takeBack = useCallback(() => {
 		const isTheirs = !own.uid || own.uid === authentication.personalData?.uid;
 		if (bookings.begun === own.begun || !isTheirs) return;
-		if (foreign !== undefined && bookings.service !== foreign) {
-			own.begun = bookings.begun;
-			own.step = bookings.getStepIndex;
-			return;
-		}
 		own.putBack();
 		bookings.setStepIndex(own.step);
-	}, [authentication, bookings, foreign, own]);
+	}, [authentication, bookings, own]);
 	useFocusEffect(takeBack);
 	return takeBack;
 }

@@ -266,7 +266,7 @@ function useCheckout(
 	useBackPress(checkout.handleBack);
 
 	// An order that a notification has opened over the page is not what is sent.
-	useOwnBooking(Service.PHARMACY);
+	useOwnBooking();
 	const seen = useRef(false);
 	useFocusEffect(
 		useCallback(() => {

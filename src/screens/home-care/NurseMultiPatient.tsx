@@ -16,6 +16,7 @@ import { useLater } from "../../navigation/useLater";
 import type { NurseTask, NurseTaskEnvelope } from "../../services/bookings";
 import type { Stores } from "../../stores";
 import { useStores } from "../../stores/context";
+import { useOwnBooking } from "../../stores/useOwnBooking";
 import { theme } from "../../theme/theme";
 import { LOG_EVENT } from "../../utility/analytics";
 import { SERVICE_TYPE_ID, ServicesType, USER_TYPE } from "../../utility/enums";
@@ -70,6 +71,7 @@ export const NurseMultiPatient = observer(function NurseMultiPatient({
 }: NurseMultiPatientProps) {
 	const stores = useStores();
 	const { bookings } = stores;
+	useOwnBooking();
 	const offer = useOffer(() => tasksFor(stores, params));
 	const [counts, setCounts] = useState<Record<string, number>>({});
 	const [isLocation, setLocation] = useState(false);

@@ -261,7 +261,7 @@ export const SearchResults = observer(function SearchResults({
 	}, [bookings, common, results, ownStep]);
 
 	// An order that a notification has opened over the list is not searched for.
-	useOwnBooking(Service.PHARMACY);
+	useOwnBooking();
 	useFocusEffect(
 		useCallback(() => {
 			clearMarks();

@@ -15,6 +15,7 @@ import { toHome } from "../../navigation/service";
 import { useLater } from "../../navigation/useLater";
 import { isRTL, textStart } from "../../platform/direction";
 import { useStores } from "../../stores/context";
+import { useOwnBooking } from "../../stores/useOwnBooking";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import { sameId } from "../../utility/sameId";
@@ -43,6 +44,7 @@ export const VaccinationDetails = observer(function VaccinationDetails({
 const Choice = observer(function Choice({ navigation }: PageProps) {
 	const stores = useStores();
 	const { authentication, bookings, common } = stores;
+	useOwnBooking();
 	const [page] = useState(() => createVaccineChoice(stores));
 	const { state } = page;
 	const { asked, insurer, patient } = state;
