@@ -215,6 +215,7 @@ test("a series goes on as it was after another booking has come over each of its
 
 test("so does the request for a caregiver", async () => {
 	const { page, text, button, open } = await visitor("ar", PHONE);
+	const earlier = caregiverRequests(app.sandbox.world).length;
 	await open("مرافق صحي");
 	await button(/^رعاية كبار السن/).click();
 	await button(/^أسبوعان/).waitFor();
@@ -224,7 +225,7 @@ test("so does the request for a caregiver", async () => {
 	await otherBooking(page);
 	await button(text("send_req")).click();
 	await page.getByText(text("talvo_contact")).waitFor();
-	expect(caregiverRequests(app.sandbox.world)).toEqual([
+	expect(caregiverRequests(app.sandbox.world).slice(earlier)).toEqual([
 		expect.objectContaining({ pkg_code: "CG-ELDER", pack_price: 2926 }),
 	]);
 });

@@ -26,8 +26,9 @@ const returnsToOpenRoute: React.ComponentProps<
 			return original.getStateForAction(state, action, options);
 		const payload = action.payload as { name: string; pop?: boolean };
 		const open = state.routes.findLast(({ name }) => name === payload.name);
+		const isBelow = open && open !== state.routes[state.index];
 		const asked =
-			open && isAnothers(open.key, stores.bookings.begun)
+			isBelow && isAnothers(open.key, stores.bookings.begun)
 				? { ...action, type: "PUSH" }
 				: // The field is always there, and undefined unless the caller says more.
 					{ ...action, payload: { ...payload, pop: payload.pop ?? true } };
