@@ -44,8 +44,9 @@ test("a doctor accepts while a note is typed, and nothing that comes later moves
 	// What could not be stored is still to be sent, and says so.
 	app.sandbox.controls.next("addrepotsInapoointment", { http: 500 });
 	await page.getByRole("heading", { name: "Patient details" }).click();
-	await button(page, "Try again").click();
-	await button(page, "Try again").waitFor({ state: "detached" });
+	const again = button(page, "Not sent. Tap to try again");
+	await again.click();
+	await again.waitFor({ state: "detached" });
 	expect(asked("addrepotsInapoointment").map(({ body }) => body)).toMatchObject(
 		[1, 2].map(() => ({ reason: "Headache since this morning" })),
 	);

@@ -1,13 +1,13 @@
 import { useState } from "react";
 import { Pressable, ScrollView, StyleSheet, View } from "react-native";
-import { textStart } from "../platform/direction";
+import { isRTL, textStart } from "../platform/direction";
 import { useWindow } from "../platform/window";
 import type { ReferralItem } from "../services/search";
 import { theme } from "../theme/theme";
 import { getString } from "../utility/language";
 import { CommonButton } from "./CommonButton";
 import { CText } from "./CText";
-import { InstructionsList } from "./InstructionsList";
+import { InstructionItemView } from "./InstructionsList";
 import { IKON } from "./icons";
 import { PriceFilled } from "./PriceFilled";
 import { Sheet } from "./Sheet";
@@ -211,10 +211,12 @@ function ItemBox({ item, currency, priced, onSelect, onExpand }: ItemBoxProps) {
 						</View>
 					) : null}
 					{item.insts?.length ? (
-						<InstructionsList
-							title={getString("instructions")}
-							instructions={item.insts}
-						/>
+						<View>
+							<CText style={styles.part}>{getString("instructions")}</CText>
+							{item.insts.map((line) => (
+								<InstructionItemView key={line} data={line} />
+							))}
+						</View>
 					) : null}
 				</View>
 			)}
@@ -258,7 +260,8 @@ const styles = StyleSheet.create({
 		color: colors.titleBlue,
 		textAlign: textStart,
 	},
-	amount: { alignItems: "flex-start", marginStart: -5 },
+	// The room that a price keeps around itself, and around its digits.
+	amount: { alignItems: "flex-start", marginStart: isRTL ? -10 : -5 },
 	price: {
 		fontSize: 14,
 		lineHeight: 22,

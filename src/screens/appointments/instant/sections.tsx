@@ -78,7 +78,9 @@ export const PatientDetailsSection = observer(function PatientDetailsSection({
 							onPress={request.sendAgain}
 							style={({ pressed }) => [styles.again, pressed && cards.pressed]}
 						>
-							<CText style={cards.link}>{getString("tryagain")}</CText>
+							<CText style={cards.link}>
+								{getString("msg_not_sent") || "Not sent. Tap to try again"}
+							</CText>
 						</Pressable>
 					)}
 					<ReportsListView
