@@ -105,7 +105,7 @@ test("blood is given only by someone who was asked and may, with the package and
 	await app.arrivesAt("Payment");
 	await settled();
 	const [booked] = visits().filter(({ heldUntil }) => heldUntil);
-	expect(booked).toMatchObject({ rel_id: "0", prd_id: "ST044", price: 165 });
+	expect(booked).toMatchObject({ rel_id: "0", prd_id: "ST044", price: 75 });
 	await page.frameLocator("iframe").locator("#pay").click();
 	await app.arrivesAt("NewConfirmation");
 	await button(text("my_booking")).waitFor();

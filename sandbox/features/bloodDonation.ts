@@ -315,6 +315,8 @@ export const bloodDonation: Handlers = {
 			needs: ["lat", "lon", "eid"],
 			by: "eid",
 			prd_id: "ST044",
+			// What a package names as the price of a visit is all there is to pay.
+			fee: 0,
 			free: Boolean(sub_id),
 			...(!sub_id && { items: () => items }),
 		})(call);

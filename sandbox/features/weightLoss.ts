@@ -103,7 +103,10 @@ export const weightLoss: Handlers = {
 						pkg_id: item.id,
 						pkg_nm: call.text(...item.name),
 						desc: call.text(...item.desc),
-						sample_obj: { img: "", name: call.text("Blood", "دم") },
+						sample_obj: {
+							img: picture(call, "tile-service-blood"),
+							name: call.text("Blood", "دم"),
+						},
 						tst_inst: item.prepare.map((words) => call.text(...words)),
 						inc_test: call.text("Tests", "التحاليل"),
 						tst_count_label: String(item.includes.length),

@@ -167,7 +167,9 @@ export const SelectedTests = observer(function SelectedTests({
 			pageTitle={getString("selected_tests") || "Selected Tests"}
 			hideSteps
 		>
-			<LocationHeader onLocationConfirm={lookAgain} />
+			<View style={own.place}>
+				<LocationHeader onLocationConfirm={lookAgain} />
+			</View>
 			{loading ? (
 				<View style={styles.fill}>
 					<Loader size="large" />
@@ -256,6 +258,7 @@ const { colors, fontFamily } = theme;
 
 const own = StyleSheet.create({
 	mirrored: { transform: [{ scaleX: -1 }] },
+	place: { paddingTop: 12 },
 	notHere: {
 		padding: 14,
 		borderRadius: 14,
