@@ -350,7 +350,9 @@ export const bloodDonation: Handlers = {
 			filledCount: given,
 			times: call.text(
 				`${program.perYear} donations a year`,
-				`${program.perYear} تبرعات في السنة`,
+				program.perYear === 2
+					? "تبرعان في السنة"
+					: `${program.perYear} تبرعات في السنة`,
 			),
 			type: call.text("Whole blood", "دم كامل"),
 			duration: call.text("for one year", "لمدة سنة"),
@@ -376,13 +378,16 @@ export const bloodDonation: Handlers = {
 			],
 			donar_icn: "blooddonation",
 			schdl: toPlan,
-			wait: {
-				titl: call.text("Why do I have to wait?", "لماذا يجب أن أنتظر؟"),
-				lst: [
-					call.text("The blood renews itself", "يحتاج الدم وقتاً ليتجدد"),
-					call.text("Iron stores fill up again", "يستعيد الجسم مخزون الحديد"),
-				],
-			},
+			// Whoever can choose a time does not have to wait.
+			...(!toPlan && {
+				wait: {
+					titl: call.text("Why do I have to wait?", "لماذا يجب أن أنتظر؟"),
+					lst: [
+						call.text("The blood renews itself", "يحتاج الدم وقتاً ليتجدد"),
+						call.text("Iron stores fill up again", "يستعيد الجسم مخزون الحديد"),
+					],
+				},
+			}),
 			...(!program.open && {
 				resn: {
 					titl: call.text("Wait longer after", "انتظر مدة أطول بعد"),

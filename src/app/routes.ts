@@ -260,6 +260,14 @@ const scrollingHost = (screen?: Screen): RouteEntry => ({
 	screen,
 	options: () => ({ ...hostPresentationModalStyle, gestureEnabled: false }),
 });
+/** Of whatever this parameter names. */
+const cardOf = (name: string, screen: Screen): RouteEntry => ({
+	screen,
+	getId({ params }) {
+		const id = (params as Record<string, unknown> | undefined)?.[name];
+		return id === undefined ? undefined : String(id);
+	},
+});
 /** Of one order or prescription. */
 const orderCard = (screen?: Screen): RouteEntry => ({
 	screen,
@@ -519,16 +527,16 @@ export const routes = {
 	// Health programs
 	BloodDonation: card(() => BloodDonation),
 	BloodDonationProgram: card(() => BloodDonationProgram),
-	BloodDonationProgramDetail: card(() => BloodDonationProgramDetail),
+	BloodDonationProgramDetail: cardOf("subId", () => BloodDonationProgramDetail),
 	BloodDonationDetails: card(() => BloodDonationDetails),
 	BloodDonationQuestionnare: card(),
 	BloodEnroll: card(() => BloodEnroll),
-	MyProgramDetails: card(() => MyProgramDetails),
+	MyProgramDetails: cardOf("sub_id", () => MyProgramDetails),
 	AppointmentModal: card(),
 	Wellnesspackages: card(() => Wellnesspackages),
 	WellnessRequestForm: card(() => WellnessRequestForm),
 	DCCorporateWellness: card(() => DCCorporateWellness),
-	WellnessDetails: card(() => WellnessDetails),
+	WellnessDetails: cardOf("pkg_id", () => WellnessDetails),
 	WellnessCart: card(() => WellnessCart),
 	CorporateConfirmation: card(() => CorporateConfirmation),
 	PreEmploymentVerification: card(() => PreEmploymentVerification),
@@ -540,5 +548,5 @@ export const routes = {
 	SelectedTests: card(() => SelectedTests),
 	WeightLossProgram: card(() => WeightLossProgram),
 	DCSymptoms: card(() => DCSymptoms),
-	SymptomDetails: card(() => SymptomDetails),
+	SymptomDetails: cardOf("id", () => SymptomDetails),
 } satisfies Record<RouteName, RouteEntry>;
