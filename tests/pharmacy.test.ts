@@ -40,6 +40,16 @@ const button = (page: Page, name: string | RegExp) =>
 	page.getByRole("button", { name, exact: true }).last();
 const paying = (page: Page) => page.frameLocator("iframe").last();
 
+/** From the shop's page. */
+async function toWishes(page: Page) {
+	const wishes = paying(page).getByRole("button", { name: "My wish list" });
+	// A hosted page is covered for a moment after it has loaded, which a press on it does not wait for.
+	await wishes.waitFor();
+	await expect.poll(() => page.getByRole("progressbar").count()).toBe(0);
+	await page.getByTestId("touch-pause").waitFor({ state: "detached" });
+	await wishes.click();
+}
+
 async function order(page: Page, prescription = "61001") {
 	await open(page, "PharmacyPrescriptionDetails", { pres_id: prescription });
 	await button(page, "Delivery").click();
@@ -190,12 +200,7 @@ test("a guest signs in for the wish list, puts a product into the cart, and is b
 	const page = await start("");
 	await page.getByRole("tab", { name: "Pharmacy" }).click();
 	await button(page, "Shop").click();
-	const wishes = paying(page).getByRole("button", { name: "My wish list" });
-	// A hosted page is covered for a moment after it has loaded, which a press on it does not wait for.
-	await wishes.waitFor();
-	await expect.poll(() => page.getByRole("progressbar").count()).toBe(0);
-	await page.getByTestId("touch-pause").waitFor({ state: "detached" });
-	await wishes.click();
+	await toWishes(page);
 	await signIn(page);
 	await page.getByText("Products (3)").waitFor();
 	await page.getByRole("dialog").getByRole("button").last().click();
@@ -203,7 +208,7 @@ test("a guest signs in for the wish list, puts a product into the cart, and is b
 	await page.getByText("Products (2)").waitFor();
 	await button(page, "Continue shopping").click();
 
-	await wishes.click();
+	await toWishes(page);
 	await page.getByText("Products (2)").waitFor();
 	await button(page, "Add to cart").dblclick();
 	await paying(page).getByText("Your cart").waitFor();
@@ -217,6 +222,20 @@ test("a guest signs in for the wish list, puts a product into the cart, and is b
 	);
 	expect(carts.length).toBeGreaterThan(0);
 	for (const { path } of carts) expect(path).not.toContain("token");
+});
+
+test("a wish list leads back to where it was opened, however often its cart was looked at", async () => {
+	const page = await start();
+	await open(page, "PrescriptionOrders");
+	await page.getByText("Order now").first().waitFor();
+	await open(page, "Wishlist");
+	await button(page, "Add to cart").click();
+	await toWishes(page);
+	await page.getByText("Products (3)").waitFor();
+	await button(page, "Remove").click();
+	await page.getByText("Products (2)").waitFor();
+	await button(page, "Continue shopping").click();
+	await app.arrivesAt("PrescriptionOrders");
 });
 
 test("a refill whose time was taken leads back to the same day", async () => {

@@ -51,7 +51,7 @@ interface Shape {
 	by?: "emp_id" | "eid" | "cls_id";
 	items?: (body: Record<string, unknown>) => Item[];
 	/** Someone else pays for these. */
-	covered?: Item[];
+	covered?: Pick<Item, "name">[];
 	/** Nothing is paid for it. */
 	free?: boolean;
 	visitFee?: number;

@@ -120,11 +120,17 @@ export function orderRow(
 	};
 }
 
-/** What has been ordered since the sandbox began, for the home. */
+const goesOn = (call: Call, prescription: Prescription) => {
+	const order = pharmacy(call).latest(prescription);
+	return Number(order !== undefined && isLive(order));
+};
+
+/** What has been ordered since the sandbox began, for the home: first what still goes on. */
 export const recentOrders = (call: Call) =>
 	pharmacy(call)
 		.of(call.account)
 		.filter((one) => pharmacy(call).latest(one)?.expiresAt)
+		.sort((one, other) => goesOn(call, other) - goesOn(call, one))
 		.map((one) => ({ ...orderRow(call, one), type_of_booking: "pharmacy" }));
 
 const PAGE = 10;
@@ -393,7 +399,7 @@ const drugLines = (call: Call, { lines, prescription }: Order) =>
 			quantity;
 		return {
 			drugName: call.text(...medicine.name),
-			price: amount(call, medicine.price),
+			price: amount(call, medicine.price * quantity),
 			ordered: quantity,
 			balance: total - quantity,
 			total,

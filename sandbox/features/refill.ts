@@ -94,5 +94,6 @@ export const refill: Handlers = {
 		video: true,
 		// Its price is asked for without naming a doctor.
 		fee: PRICE,
+		covered: [{ name: ["Refill a medicine", "إعادة صرف دواء"] }],
 	}),
 };

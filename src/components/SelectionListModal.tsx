@@ -192,5 +192,5 @@ const styles = StyleSheet.create({
 		borderWidth: 1,
 		borderColor: theme.colors.thinGray,
 	},
-	save: { marginHorizontal: 20, marginBottom: 20 },
+	save: { marginHorizontal: 20, marginTop: 12, marginBottom: 20 },
 });

@@ -10,6 +10,7 @@ import { fieldStyles } from "../fieldStyles";
 /** What people want to say of a service in their own words. */
 export const CommentSection = ({
 	title = "leave_feedback",
+	hint = "review_here",
 	written,
 	maxHeight = 120,
 	onChangeText,
@@ -17,6 +18,8 @@ export const CommentSection = ({
 }: {
 	/** Key of what stands above it. */
 	title?: string;
+	/** Key of what an empty field says; none for what is no review. */
+	hint?: string;
 	/** What it begins with. */
 	written?: string;
 	maxHeight?: number;
@@ -33,7 +36,7 @@ export const CommentSection = ({
 			allowFontScaling={false}
 			defaultHeight={90}
 			returnKeyType="next"
-			placeholder={getString("review_here")}
+			placeholder={hint && getString(hint)}
 			onChangeText={onChangeText}
 			style={[fieldStyles.typed, fieldStyles.box, styles.box, { maxHeight }]}
 		/>

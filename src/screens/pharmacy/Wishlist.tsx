@@ -50,6 +50,8 @@ export const Wishlist = observer(function Wishlist({
 	const [failure, setFailure] = useState<{ message?: string }>();
 	const [busy, setBusy] = useState(true);
 	const [welcome, setWelcome] = useState(false);
+	/** The shop lies below; a page that only leads back here does not. */
+	const [overPage] = useState(params?.isfromWebPage);
 	const [nextTurn] = useState(turns);
 	const changed = useRef(false);
 	const listed = useRef(false);
@@ -92,7 +94,7 @@ export const Wishlist = observer(function Wishlist({
 			return leaveSignInRoad(3, navigation);
 		}
 		common.refreshList = changed.current;
-		goBackBy(navigation, changed.current && params?.isfromWebPage ? 2 : 1);
+		goBackBy(navigation, changed.current && overPage ? 2 : 1);
 	}
 	useBackPress(leave);
 

@@ -24,6 +24,9 @@ interface OrderRatingModalProps {
 	submitRating: (given: Omit<RatingRequest, "order_id">) => void;
 }
 
+/** Of the button, which stays in sight while the rest scrolls. */
+const FOOTER = 80;
+
 const levelOf = (stars: number) =>
 	stars <= 3 ? "average" : stars === 4 ? "good" : "excellent";
 
@@ -48,7 +51,7 @@ export function OrderRatingModal({
 		<Sheet visible={isVisible} onClose={closeModal}>
 			<ScrollView
 				keyboardShouldPersistTaps="handled"
-				style={{ maxHeight: height / 1.6 }}
+				style={{ maxHeight: height / 1.6 - FOOTER }}
 				contentContainerStyle={styles.content}
 			>
 				<CText accessibilityRole="header" style={[look.title, look.centred]}>
@@ -97,6 +100,8 @@ export function OrderRatingModal({
 					written={comment}
 					onChangeText={setComment}
 				/>
+			</ScrollView>
+			<View style={styles.footer}>
 				<RatingFooterButtonView
 					commentSectionEnable
 					submitRating={() =>
@@ -109,14 +114,15 @@ export function OrderRatingModal({
 						})
 					}
 				/>
-			</ScrollView>
+			</View>
 			{busy && <Loader size="large" />}
 		</Sheet>
 	);
 }
 
 const styles = StyleSheet.create({
-	content: { gap: 8, paddingHorizontal: 20, paddingBottom: 24 },
+	content: { gap: 8, paddingHorizontal: 20, paddingBottom: 16 },
+	footer: { paddingHorizontal: 20, paddingBottom: 16 },
 	stars: { alignSelf: "center", gap: 10, marginTop: 12 },
 	level: {
 		marginBottom: 12,

@@ -63,6 +63,7 @@ export const SupportScreen = ofOrder(function SupportScreen(
 					))}
 					<CommentSection
 						title="add_your_comment"
+						hint=""
 						maxHeight={200}
 						onChangeText={setComment}
 					/>

@@ -47,5 +47,5 @@ export const CountryModal = observer(function CountryModal({
 
 const styles = StyleSheet.create({
 	flag: { fontSize: 22, lineHeight: 32 },
-	save: { marginHorizontal: 20, marginBottom: 20 },
+	save: { marginHorizontal: 20, marginTop: 12, marginBottom: 20 },
 });
