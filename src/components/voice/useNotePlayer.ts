@@ -1,3 +1,4 @@
+import { reaction } from "mobx";
 import { useEffect, useState } from "react";
 import { useLeaving } from "../../navigation/useLeaving";
 import {
@@ -23,6 +24,11 @@ export function useNotePlayer(path: string) {
 	);
 	useEffect(() => () => player.stop(), [player]);
 	useLeaving(player.stop);
+	// Nothing sounds over a call that comes in; during one it can be played again.
+	useEffect(
+		() => reaction(onCall, (called) => called && player.pause()),
+		[player],
+	);
 	async function play() {
 		// A running call has settled how the phone sounds.
 		if (!onCall()) await openLoudspeaker().catch(() => undefined);

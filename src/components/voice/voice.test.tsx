@@ -3,23 +3,31 @@ import { View } from "react-native";
 import { beforeEach, expect, test, vi } from "vitest";
 import { draw, pass, text } from "../../../tests/drawn";
 import { stores } from "../../stores";
+import { CallStatus } from "../../utility/enums";
 import { AudioPlayer } from "./AudioPlayer";
+import { Player } from "./Player";
 
 /** A microphone that hears as long as the test says. */
 const microphone = vi.hoisted(() => ({ position: 0, takes: 0 }));
+const player = vi.hoisted(() => ({
+	play: vi.fn(),
+	pause: vi.fn(),
+	seek: vi.fn(),
+	stop: vi.fn(),
+}));
 vi.mock("../../platform/permissions", () => ({
 	permissions: { check: async () => "granted" },
 }));
 vi.mock("../../platform/voice", () => ({
 	silence() {},
-	notePlayer: () => ({ play() {}, pause() {}, seek() {}, stop() {} }),
+	notePlayer: () => player,
 	record: async () => ({
 		position: () => microphone.position,
 		stop: async () => `take${++microphone.takes}`,
 	}),
 }));
 
-const { common } = stores;
+const { common, videoConsultation } = stores;
 const button = (label: string) =>
 	document.querySelector<HTMLElement>(`[aria-label="${label}"]`);
 const settle = () => act(async () => {});
@@ -100,4 +108,14 @@ test("a note that the visit has already is played until it is removed", async ()
 	act(() => button("Remove")?.click());
 	expect(removed).toHaveBeenCalledOnce();
 	expect(button("Record a voice note")).not.toBeNull();
+});
+
+test("a note falls silent when someone calls", () => {
+	draw(<Player path="https://a/b.aac" />);
+	expect(player.pause).not.toHaveBeenCalled();
+	act(() => {
+		videoConsultation.callStatus = CallStatus.RINGING;
+	});
+	expect(player.pause).toHaveBeenCalledOnce();
+	videoConsultation.callStatus = CallStatus.DISCONNECTED;
 });
