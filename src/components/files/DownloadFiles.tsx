@@ -1,7 +1,6 @@
 import { Image, Pressable, ScrollView, StyleSheet } from "react-native";
 import { useWindow } from "../../platform/window";
 import { theme } from "../../theme/theme";
-import { isPdf } from "../../utility/fileTypes";
 import { getString } from "../../utility/language";
 import { CText } from "../CText";
 import { IKON } from "../icons";
@@ -56,7 +55,7 @@ export default function DownloadFiles({
 						}}
 						style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
 					>
-						{isPdf(url) ? (
+						{url.endsWith(".pdf") ? (
 							<IKON name="PdfIcon" width={70} height={70} />
 						) : (
 							<Image source={{ uri: url }} style={styles.picture} />

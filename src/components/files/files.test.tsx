@@ -5,7 +5,7 @@ import { sandbox } from "../../../tests/sandbox";
 import { attachments } from "../../platform/attachments";
 import { files } from "../../platform/files";
 import { stores } from "../../stores";
-import { shortName, shownType } from "../../utility/fileTypes";
+import { isPdf, shortName, shownType } from "../../utility/fileTypes";
 import { registerToast } from "../../utility/toastRef";
 import { AttachmentCell } from "./AttachmentCell";
 import { createFileActions } from "./fileActions";
@@ -43,6 +43,11 @@ test("what the app shows by itself, and what a tile says of it", () => {
 			"https://talvo.example/file",
 		].map(shownType),
 	).toEqual(["application/pdf", "image/jpeg", "", "", ""]);
+	expect(["a/SCAN.PDF", "a.pdf?v=2", "my-pdf.png"].map(isPdf)).toEqual([
+		true,
+		true,
+		false,
+	]);
 	expect(shortName("lab_result_2023.pdf")).toEqual({
 		caption: "lab...2023.",
 		type: "pdf",
