@@ -115,6 +115,8 @@ test("an order that is cancelled while a pharmacy accepts is not paid for", asyn
 	app.sandbox.controls.next("CancelOrder", { delay: 1500 });
 	await button(page, "Cancel the order").click();
 	now(made, { status: "ACCEPTED", priced: true });
+	await page.getByText("Your order is cancelled").waitFor();
+	expect(await page.getByText("No pharmacy could take").count()).toBe(0);
 	await app.arrivesAt("PrescriptionOrders");
 	await page.waitForTimeout(3500);
 	expect(app.screens()).not.toContain("Payment");

@@ -323,7 +323,9 @@ function priceLines(call: Call, order: Order) {
 		...(price.vat
 			? [line("VAT", "ضريبة القيمة المضافة", price.vat, true)]
 			: []),
-		line("You pay", "المبلغ المدفوع", price.total),
+		order.charges
+			? line("You paid", "المبلغ المدفوع", price.total)
+			: line("Total", "الإجمالي", price.total),
 	];
 }
 

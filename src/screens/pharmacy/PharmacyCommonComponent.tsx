@@ -70,8 +70,8 @@ function useWaiting({ orderId, navigation }: OrderPageProps) {
 
 	// Paid on another device, on its way or cancelled: another page tells that.
 	const next = orderView(status).to;
-	const moved =
-		phase === "known" && own && !cancelling && further.includes(next);
+	const elsewhere = phase === "known" && further.includes(next);
+	const moved = elsewhere && own && !cancelling;
 	useEffect(() => {
 		if (focused && moved)
 			navigation.replace(next as "TrackingScreen", { order_id: orderId });
@@ -122,6 +122,7 @@ function useWaiting({ orderId, navigation }: OrderPageProps) {
 		status,
 		expiresAt,
 		cancelling,
+		elsewhere,
 		canGoBack: !bound && !cancelling,
 		isWaiting: waiting.includes(status),
 		payable,
@@ -158,7 +159,7 @@ export const PharmacyCommonComponent = ofOrder(
 				onBack={phase !== "asking" && order.canGoBack ? order.back : undefined}
 				busy={cancelling}
 			>
-				{phase === "asking" ? (
+				{order.elsewhere ? null : phase === "asking" ? (
 					<Loader size="large" />
 				) : phase === "failed" ? (
 					<APIErrorComponent
@@ -184,7 +185,7 @@ export const PharmacyCommonComponent = ofOrder(
 						</CText>
 					</Outcome>
 				)}
-				{phase !== "asking" && !order.payable && (
+				{phase !== "asking" && !order.payable && !order.elsewhere && (
 					<View style={look.foot}>
 						<View style={look.buttons}>
 							<CommonButton
