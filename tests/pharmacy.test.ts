@@ -278,6 +278,15 @@ test("an order whose payment was given up can be paid from its card", async () =
 
 	await open(page, "PrescriptionOrders");
 	await page.getByRole("button", { name: "Open", exact: true }).first().click();
+	await paying(page).locator("#pay").waitFor();
+
+	// Nothing below a notification's payment leads back to it.
+	await open(page, "NotificationV2");
+	await page.getByText("Your medicines").first().click();
+	await paying(page)
+		.getByRole("button", { name: "Pay with a declined card" })
+		.click();
+	await button(page, "Try again").click();
 	await paying(page).locator("#pay").click();
 	await page.getByText("was successful").waitFor();
 	expect(made.charges).toBe(1);

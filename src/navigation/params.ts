@@ -103,8 +103,14 @@ interface KnownParams {
 				url?: string;
 		  }
 		| undefined;
+	PaymentFailedScreen:
+		| {
+				alone?: boolean;
+				/** The payment to open anew, where nothing below leads to it. */
+				again?: RouteParams["Payment"];
+		  }
+		| undefined;
 	/** A session's next visit brings what it is confirmed with. */
-	PaymentFailedScreen: { alone?: boolean } | undefined;
 	NewConfirmation:
 		| (Pick<ConfirmationRecord, "pay_notes" | "details"> & {
 				isMultiSession?: boolean;

@@ -90,9 +90,9 @@ export function useRelative(rel_id?: string) {
 		}
 		const changed = form();
 		setBusy(true);
-		const { error, desc, data } = await patients.addPatient(changed);
+		const { error, message, desc, data } = await patients.addPatient(changed);
 		setBusy(false);
-		if (error) return say(desc);
+		if (error) return say(desc || message);
 		if (data?.status === CODE_SENT)
 			return setCoded({ ...changed, dob: readDay(record.dob) ?? "" });
 		if (saved(data?.data)) say(data?.desc);
@@ -111,11 +111,11 @@ export function useRelative(rel_id?: string) {
 	async function remove() {
 		setBusy(true);
 		LOG_EVENT("event_remove_patient", { relation_id: record.rel_id });
-		const { error, data, desc } = await patients.removePatient({
+		const { error, message, data, desc } = await patients.removePatient({
 			rel_id: record.rel_id,
 		});
 		setBusy(false);
-		if (error) return say(desc);
+		if (error) return say(desc || message);
 		patients.forgetPatient(record.rel_id);
 		authentication.setRefreshPage(true);
 		TOAST_REF.ShowToastFunction(data?.desc, 2000, "bottom", true);

@@ -33,6 +33,8 @@ export function PaymentFailedScreen({
 		return !params?.alone && below !== undefined && below !== "TabNavigator";
 	});
 
+	const again = params?.again;
+
 	return (
 		<OutcomePage
 			icon="payment_failed_icon"
@@ -40,8 +42,16 @@ export function PaymentFailedScreen({
 			message={getString("payment_fail_message")}
 			onBack={home}
 			ways={[
-				...(canTryAgain
-					? [{ title: getString("try_again"), go: () => navigation.goBack() }]
+				...(canTryAgain || again
+					? [
+							{
+								title: getString("try_again"),
+								go: () =>
+									again
+										? navigation.replace("Payment", again)
+										: navigation.goBack(),
+							},
+						]
 					: []),
 				{
 					title: getString("back_to_home") || builtInText("back_to_home"),

@@ -153,7 +153,14 @@ export function usePayment(
 			LOG_EVENT("event_payment_failed", { bookingId: bookingid });
 			bookings.setmedicalReportList(reports);
 			// What lies below still holds the booking, for another try.
-			navigation.replace("PaymentFailedScreen", { alone });
+			navigation.replace("PaymentFailedScreen", {
+				alone,
+				// An order keeps its address until it is paid for.
+				...(alone &&
+					ofOrder && {
+						again: { paymentUrl, bookingid, isOrder: true, alone },
+					}),
+			});
 		}
 	}
 

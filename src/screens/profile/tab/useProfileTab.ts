@@ -153,10 +153,12 @@ export function useProfileTab() {
 		const { rel_id } = removed;
 		setBusy(true);
 		LOG_EVENT("event_remove_patient", { relation_id: rel_id });
-		const { error, data, desc } = await patients.removePatient({ rel_id });
+		const { error, message, data, desc } = await patients.removePatient({
+			rel_id,
+		});
 		setBusy(false);
 		setRemoved(undefined);
-		if (error) return say(desc);
+		if (error) return say(desc || message);
 		patients.forgetPatient(rel_id);
 		TOAST_REF.ShowToastFunction(data?.desc, 2000, "bottom", true);
 		setLoaded(undefined);
