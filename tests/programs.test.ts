@@ -31,7 +31,7 @@ async function visitor({ language = "ar", phone = "500000001" }: Visit = {}) {
 		button,
 		settled,
 		/** Where something has asked a guest to. */
-		async signIn() {
+		async signIn(greeted = true) {
 			await page
 				.getByRole("textbox", { name: text("enter_your_phone_number") })
 				.fill("500000001");
@@ -42,6 +42,7 @@ async function visitor({ language = "ar", phone = "500000001" }: Visit = {}) {
 				.waitFor();
 			await settled();
 			await page.keyboard.type("1234");
+			if (!greeted) return;
 			await page.getByText(text("welcome_msg")).waitFor();
 			await page.getByRole("dialog").getByRole("button").click();
 		},
@@ -101,6 +102,18 @@ test("blood is given only by someone who was asked and may, with the package and
 	await button(text("enroll_now")).click();
 	await times(page).first().waitFor();
 	await app.look(page, "donation-times");
+
+	// A session that ends here leads back to the donor, who is still chosen.
+	app.sandbox.world.sessions.clear();
+	await times(page).first().click();
+	await button(text("login")).click();
+	await signIn(false);
+	await button(text("continue")).waitFor();
+	await settled();
+	expect(await step()).toBe(3);
+	await button(text("continue")).click();
+	await page.getByRole("radio", { name: /^مرتان/ }).click();
+	await button(text("enroll_now")).click();
 	await times(page).first().click();
 	await app.arrivesAt("Payment");
 	await settled();

@@ -14,8 +14,8 @@ import { visitOf } from "./visit";
 export const VisitSummary = observer(function VisitSummary() {
 	const stores = useStores();
 	const { bookings, talvo } = stores;
-	const { doctorBio: row, service, productName } = bookings;
-	const { day, time, items, atHome } = visitOf(stores);
+	const { service, productName } = bookings;
+	const { provider: row, day, time, items, atHome } = visitOf(stores);
 	const { currLocationDetails, addressLabel } = talvo.getLocation;
 	const view = row && providerView(row, service);
 	const name = view?.name || productName;

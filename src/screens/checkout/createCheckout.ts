@@ -105,6 +105,8 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 		if (!authentication.loggedIn || authentication.personalData?.uid !== uid)
 			return toHome(navigation);
 		resume();
+		// It may have ended on a page above this one.
+		bookings.setStepIndex(step);
 		if (state.multiPatient) several.getPatientList(true);
 		else load();
 	}

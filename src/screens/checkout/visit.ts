@@ -47,10 +47,16 @@ const slotOfRequest = ({ date, ...slot }: BookingRequest): ChosenTime => ({
 
 /** When, what for and how much, as the booking will be sent. */
 export function visitOf({ bookings }: Stores, insured?: InsurancePriceRecord) {
-	const { doctorBio: row = {}, doctorsBioData, service } = bookings;
-	const { day, strt_tym, end_tym } = bookings.getNewDoctorFlow
-		? slotOfRequest(bookings.getSessionReq)
-		: (doctorsBioData.Slot ?? {});
+	const { doctorBio, doctorsBioData, service } = bookings;
+	/** Donors choose who comes, and when, after this step: what is there is from an earlier try. */
+	const open = service === Service.BLOOD_DONATION;
+	const provider = open ? undefined : doctorBio;
+	const row = provider ?? {};
+	const { day, strt_tym, end_tym }: ChosenTime = open
+		? {}
+		: bookings.getNewDoctorFlow
+			? slotOfRequest(bookings.getSessionReq)
+			: (doctorsBioData.Slot ?? {});
 	const followUp = bookings.getfollowupreq.id && bookings.getSelectedPatient.fn;
 	/** A list may show what an insured patient pays; whoever pays themselves pays all of it. */
 	const full = row.covered ? row.em?.fee : row.discounted_price?.fee;
@@ -61,6 +67,7 @@ export function visitOf({ bookings }: Stores, insured?: InsurancePriceRecord) {
 			? bookings.sessionPlan
 			: undefined;
 	return {
+		provider,
 		day: day && dayText(day),
 		time:
 			strt_tym &&

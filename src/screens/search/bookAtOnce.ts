@@ -14,7 +14,7 @@ const NOTHING_TO_PAY = 1008;
  * is taken at once, and the payment page follows. Tells what became of it.
  */
 export async function bookAtOnce(
-	{ bookings, talvo }: Stores,
+	{ authentication, bookings, talvo }: Stores,
 	navigation: Pick<NavigationProp<RouteParams>, "navigate">,
 ): Promise<"booked" | "taken" | "refused"> {
 	const { service } = bookings;
@@ -38,7 +38,9 @@ export async function bookAtOnce(
 		return "booked";
 	}
 	if (!result.status) {
-		TOAST_REF.ShowToastFunction(result.message ?? "", 2000);
+		// The dialog over the page says that the session is over.
+		if (!authentication.sessionExpired)
+			TOAST_REF.ShowToastFunction(result.message ?? "", 2000);
 		return result.dataStatus === TAKEN ? "taken" : "refused";
 	}
 
