@@ -262,6 +262,47 @@ test("a doctor booked again from a notification gets pages of their own; below, 
 	expect(provider.name[0]).toContain("Layla");
 });
 
+test("a booking made over the payment of another has a payment of its own; below, the first can still be paid", async () => {
+	const visit = await visitor();
+	const { page, button, text, go, note, person, time } = visit;
+	await list(visit, { ...lab, _packages: ["751"], isPackage: true });
+	await time(1).click();
+	await person("Layan").click();
+	await go.click();
+	await hosted(page).locator("#pay").waitFor();
+
+	const past = care().visits.find(({ provider }) => provider.id === "2109");
+	app.sandbox.push("opened", {
+		data: { type: "in_app", apnt_id: past?.apnt_id ?? "", status: "4" },
+	});
+	await app.arrivesAt("CompletedScreen");
+	await button(text("close")).click();
+	await button(text("rebook_doctor")).click();
+	await app.arrivesAt("SearchResults");
+	await time().click();
+	await person("Sara").last().click();
+	await note.last().fill("Headache");
+	await page.waitForTimeout(2000);
+	await go.click();
+	await app.arrivesAt("Payment");
+	const paying = page.frameLocator("iframe >> nth=-1");
+	await paying.getByRole("button", { name: "declined card" }).click();
+	await button("Try again").click();
+	await app.arrivesAt("CommonPatientDetails");
+	expect(await note.last().inputValue()).toBe("Headache");
+
+	for (const below of ["SearchResults", "CompletedScreen", "Payment"]) {
+		await page.waitForTimeout(700);
+		await page.keyboard.press("Escape");
+		await app.arrivesAt(below);
+	}
+	await hosted(page).locator("#pay").click();
+	await page.getByText("Your appointment is booked").waitFor();
+	expect(care().visits.filter(({ charges }) => charges)).toMatchObject([
+		{ rel_id: "102", prd_id: "ST04", paid: true },
+	]);
+});
+
 test("a time that someone else took leads back to the others; what was typed is still there", async () => {
 	const visit = await visitor();
 	const { page, note, person, go } = visit;

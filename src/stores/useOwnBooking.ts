@@ -14,6 +14,12 @@ const bookingOf = new Map<string, number>();
 export const isAnothers = (routeKey: string, begun: number) =>
 	(bookingOf.get(routeKey) ?? begun) !== begun;
 
+/** Those of these open pages that the present booking may lead back to. */
+export const pagesOf = <Route extends { key: string }>(
+	{ begun }: { begun: number },
+	routes: readonly Route[] = [],
+) => routes.filter(({ key }) => !isAnothers(key, begun));
+
 /**
  * For a page of a booking. A notification or a link may begin another one over it;
  * once the page is in front again its own is put back. What this returns does the

@@ -9,6 +9,7 @@ import {
 	keepUnconfirmed,
 } from "../../stores/confirmBooking";
 import { useStores } from "../../stores/context";
+import { pagesOf, useOwnBooking } from "../../stores/useOwnBooking";
 import { LOG_EVENT } from "../../utility/analytics";
 import { ServicesType as Service } from "../../utility/enums";
 import { languagePart } from "../../utility/webAddress";
@@ -37,6 +38,7 @@ export function usePayment(
 	const { authentication, bookings, familyDoctor, patients, pharmacy, talvo } =
 		stores;
 	const focused = useIsFocused();
+	useOwnBooking();
 	/** What is opened over the page may choose another service. */
 	const [ofOrder] = useState(
 		() => isOrder || bookings.service === Service.PHARMACY,
@@ -59,11 +61,12 @@ export function usePayment(
 	/** Orders and instant consultations have no confirmation to ask for. */
 	const isConfirmed = () => !ofOrder && !bookings.instuntconsultation_prd_id;
 
-	// biome-ignore lint/correctness/useExhaustiveDependencies: as the booking is when its page opens
+	// Another booking that was made over the page was kept in its place.
+	// biome-ignore lint/correctness/useExhaustiveDependencies: as the booking is when its page comes to the front
 	useEffect(() => {
-		if (paymentUrl && isConfirmed())
+		if (focused && !settled.current && paymentUrl && isConfirmed())
 			keepUnconfirmed(stores, bookingid).catch(() => undefined);
-	}, []);
+	}, [focused]);
 
 	function settle() {
 		settled.current = true;
@@ -111,20 +114,14 @@ export function usePayment(
 		if (bookings.isAddmore && navigation.canGoBack())
 			return navigation.goBack();
 		// A subscription has no time to choose again, only a doctor.
+		const pages = pagesOf(bookings, navigation.getState().routes);
 		const subscribing =
-			!bookingid &&
-			navigation
-				.getState()
-				.routes.some(({ name }) => name === "DoctorListScreen");
+			!bookingid && pages.some(({ name }) => name === "DoctorListScreen");
 		if (subscribing) return navigation.popTo("DoctorListScreen");
 		bookings.setStepIndex(bookings.getStepIndex - 1);
-		const checkout = navigation
-			.getState()
-			.routes.find(({ name }) => name === "CommonPatientDetails");
+		const checkout = pages.find(({ name }) => name === "CommonPatientDetails");
 		/** The visits of a series keep the times that they were given. */
-		const planned = navigation
-			.getState()
-			.routes.some(({ name }) => name === "NurseSessionDetails");
+		const planned = pages.some(({ name }) => name === "NurseSessionDetails");
 		const { isFromFamilyDoctor } = (checkout?.params ?? {}) as {
 			isFromFamilyDoctor?: boolean;
 		};

@@ -1,6 +1,7 @@
 import { CommonActions } from "@react-navigation/native";
 import { navigationRef } from "../../navigation/service";
 import type { Stores } from "../../stores";
+import { pagesOf } from "../../stores/useOwnBooking";
 import { SearchType } from "../../utility/enums";
 
 /**
@@ -10,11 +11,9 @@ import { SearchType } from "../../utility/enums";
  */
 export function backToResults({ bookings }: Pick<Stores, "bookings">) {
 	if (!navigationRef.isReady()) return;
-	const open = navigationRef
-		.getRootState()
-		?.routes.findLast(
-			({ name }) => name === "SearchResults" || name === "SelectLab",
-		)?.name;
+	const open = pagesOf(bookings, navigationRef.getRootState()?.routes).findLast(
+		({ name }) => name === "SearchResults" || name === "SelectLab",
+	)?.name;
 	const favourite =
 		!open && (bookings.serviceUsed || undefined)?.employeeId !== undefined;
 	navigationRef.dispatch(
