@@ -672,6 +672,11 @@ test.each(["ar", "en"] as const)(
 		await button(text("save")).click();
 		await sheet.getByText(text("crct_weight")).waitFor();
 		await weight.fill("38.5");
+		// Closed before they are saved, the answers stand as well.
+		await sheet.getByRole("button", { name: text("close") }).click();
+		await sheet.waitFor({ state: "detached" });
+		await patient.click();
+		expect(await height.inputValue()).toBe("142");
 		app.sandbox.controls.next("saveQuestionnaires", {
 			status: 1001,
 			message: "Not now",

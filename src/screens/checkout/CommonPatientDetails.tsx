@@ -63,6 +63,8 @@ export const CommonPatientDetails = observer(function CommonPatientDetails({
 	const { authentication, bookings } = useStores();
 	const checkout = useCheckout(navigation, params);
 	const { state, single, several, page, items } = checkout;
+	/** Health questions that were answered and not saved yet. */
+	const [answered] = useState(() => new Map());
 	const { productId } = bookings;
 	const { patientData, patientName: acceptedName } =
 		bookings.selectedPatientDetails;
@@ -227,6 +229,7 @@ export const CommonPatientDetails = observer(function CommonPatientDetails({
 				) : (
 					<QuestionnaireScreen
 						selectedPatient={state.questioned.patient}
+						typed={answered}
 						getQuestionnaireList={checkout.getQuestionnaireList}
 						onContinue={checkout.qustionerNavigate}
 						closeModel={checkout.updatePatientData}

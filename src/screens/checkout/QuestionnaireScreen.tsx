@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { CButton } from "../../components/CButton";
 import { CInput } from "../../components/CInput";
@@ -24,8 +24,16 @@ import { TOAST_REF } from "../../utility/toastRef";
 import { useFaults } from "../../utility/useFaults";
 import { cards } from "./styles";
 
+interface Typed {
+	height: string;
+	weight: string;
+	answers: Answers;
+}
+
 interface QuestionnaireProps {
 	selectedPatient: RelativeRecord;
+	/** By patient, what was answered so far; it outlives the sheet. */
+	typed: Map<string, Typed>;
 	getQuestionnaireList: () => Promise<{
 		error: boolean;
 		message?: string;
@@ -57,6 +65,7 @@ export function QuestionnaireScreen(props: QuestionnaireProps) {
 				<Questions
 					list={offer.answer}
 					patient={props.selectedPatient}
+					typed={props.typed}
 					saved={saved}
 					onSaved={setSaved}
 					onContinue={props.onContinue}
@@ -69,10 +78,11 @@ export function QuestionnaireScreen(props: QuestionnaireProps) {
 function Questions({
 	list: { title, descp, quest = [] },
 	patient,
+	typed,
 	saved,
 	onSaved,
 	onContinue,
-}: {
+}: Pick<QuestionnaireProps, "typed"> & {
 	list: QuestionList;
 	patient: RelativeRecord;
 	saved?: RelativeRecord;
@@ -80,11 +90,16 @@ function Questions({
 	onContinue: (patient: RelativeRecord) => void;
 }) {
 	const { bookings } = useStores();
-	const [height, setHeight] = useState(patient.hgt ?? "");
-	const [weight, setWeight] = useState(patient.wgt ?? "");
-	const [answers, setAnswers] = useState<Answers>(() =>
-		answersTo(quest, patient.questionnaires),
+	const id = String(patient.rel_id);
+	const [before] = useState(() => typed.get(id));
+	const [height, setHeight] = useState(before?.height ?? patient.hgt ?? "");
+	const [weight, setWeight] = useState(before?.weight ?? patient.wgt ?? "");
+	const [answers, setAnswers] = useState<Answers>(
+		() => before?.answers ?? answersTo(quest, patient.questionnaires),
 	);
+	useEffect(() => {
+		typed.set(id, { height, weight, answers });
+	}, [typed, id, height, weight, answers]);
 	const [saving, setSaving] = useState(false);
 	const { faults, check } = useFaults(() =>
 		messages(questionnaireValidation({ height, weight })),

@@ -215,20 +215,19 @@ export function severalPatients(
 			leave.emptied();
 		},
 
-		/** Marks the items that lack people; tells the first of them. */
+		/** Marks the items that lack people, and no others; tells the first of them. */
 		firstIncomplete() {
 			const text = !isForVaccine
 				? "select_patient_err"
 				: bookings.productId === PRODUCT_ID.VITAMINS
 					? "please_select_or_add_patient"
 					: "please_select_patient_vac";
-			const lacking = state.selectedList.flatMap((item, index) =>
-				countOf(item) > 0 && countOf(item) !== idsOf(item).length
-					? [index]
-					: [],
-			);
-			for (const index of lacking) change(index, { errorMsg: getString(text) });
-			return lacking.at(0);
+			const lacks = (item: ChosenItem) =>
+				countOf(item) > 0 && countOf(item) !== idsOf(item).length;
+			for (const [index, item] of state.selectedList.entries())
+				change(index, { errorMsg: lacks(item) ? getString(text) : "" });
+			const first = state.selectedList.findIndex(lacks);
+			return first < 0 ? undefined : first;
 		},
 
 		/** By how much the counts have changed the price since the provider named it. */

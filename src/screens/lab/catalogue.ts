@@ -4,6 +4,7 @@ import { useOffer } from "../../components/Offered";
 import type { LabPackageOrTest } from "../../services/bookings";
 import type { Bookings } from "../../stores/bookings";
 import { useStores } from "../../stores/context";
+import { useOwnBooking } from "../../stores/useOwnBooking";
 import { finder } from "../../utility/typedText";
 
 /** What a nurse comes for is listed like a package. */
@@ -94,10 +95,13 @@ const contextOf = ({
 export function useLabBooking() {
 	const { bookings } = useStores();
 	const own = useRef(contextOf(bookings));
+	useOwnBooking();
 	useEffect(() => {
+		const { begun } = bookings;
 		bookings.emptySelection();
 		return () => {
-			bookings.emptySelection();
+			// Below, another booking may be in front again with its own choice.
+			if (bookings.begun === begun) bookings.emptySelection();
 			// The next visit to be extended may be there already.
 			const { selectedLabtechPatientList: visit } = own.current;
 			if (bookings.selectedLabtechPatientList === visit)

@@ -13,6 +13,7 @@ import type { RouteParams } from "../../navigation/params";
 import { useBackPress } from "../../navigation/useBackPress";
 import type { Clinic, SymptomCard } from "../../services/search";
 import { useStores } from "../../stores/context";
+import { useOwnBooking } from "../../stores/useOwnBooking";
 import { theme } from "../../theme/theme";
 import {
 	SERVICE_TYPE_ID,
@@ -35,6 +36,7 @@ export const SelectClinic = observer(function SelectClinic({
 }: SelectClinicProps) {
 	const stores = useStores();
 	const { bookings, common } = stores;
+	useOwnBooking();
 	const onVideo = bookings.service === Service.VIDEO_CONSULTATION;
 	const offer = useOffer(bookings.getEclinicList);
 	const { answer } = offer;
@@ -45,10 +47,14 @@ export const SelectClinic = observer(function SelectClinic({
 	const instantMatches = !instant || contains(instant.name, searchText);
 
 	// A consultation right now is asked for by the pages above this one, which it outlives.
-	useEffect(
-		() => () => bookings.setInstuntconsultation_prd_id(null),
-		[bookings],
-	);
+	useEffect(() => {
+		const { begun } = bookings;
+		return () => {
+			// Below, one of another booking may be in front again.
+			if (bookings.begun === begun)
+				bookings.setInstuntconsultation_prd_id(null);
+		};
+	}, [bookings]);
 
 	function navigateBack() {
 		if (!common.isFromDyamicLink && bookings.isForConsult) {
