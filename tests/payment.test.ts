@@ -19,14 +19,18 @@ async function start(language: "ar" | "en", phone = PHONE) {
 }
 
 /** A time with a doctor on video, held for whoever is signed in and waiting for its payment. */
-async function checkout(page: Page): Promise<string> {
-	return page.evaluate(async () => {
+async function checkout(page: Page, overList = false): Promise<string> {
+	return page.evaluate(async (fromList) => {
 		const { stores, navigate } = globalThis as never as App;
 		const { bookings } = stores;
 		bookings.resetBookingContext();
 		bookings.setServiceInfo({ service: 0, serviceId: "ST1", empTypeId: "1" });
 		bookings.productId = "ST11";
 		bookings.setDeptId("13");
+		if (fromList) {
+			navigate("SearchResults");
+			await new Promise((done) => setTimeout(done, 1500));
+		}
 		const day = new Date(Date.now() + 27 * 3_600_000)
 			.toISOString()
 			.slice(0, 10);
@@ -43,7 +47,7 @@ async function checkout(page: Page): Promise<string> {
 		bookings.setStepIndex(bookings.getStepIndex + 1);
 		navigate("Payment", { paymentUrl: paymentLink, bookingid: ref_id, ref_id });
 		return ref_id ?? "";
-	});
+	}, overList);
 }
 
 const visit = (ref: string) => careOf(app.sandbox.world).held(ref);
@@ -164,13 +168,7 @@ test("leaving without paying gives the time back, once, and ends at home", async
 
 test("someone who wants another time is back at the list, on its own step", async () => {
 	const page = await start("en");
-	await page.evaluate(() => {
-		const { stores, navigate } = globalThis as never as App;
-		stores.bookings.setServiceInfo({ service: 0, serviceId: "ST1" });
-		navigate("SearchResults");
-	});
-	await times(page).first().waitFor();
-	await checkout(page);
+	await checkout(page, true);
 	await hosted(page).getByRole("button", { name: "another time" }).click();
 	await page.locator("iframe").waitFor({ state: "detached" });
 	await times(page).first().waitFor();
