@@ -4,6 +4,7 @@ import type { Account, World } from "../world.ts";
 import {
 	clockTime,
 	fromNow,
+	longDay,
 	minutesOf,
 	plusDays,
 	timeOf,
@@ -123,6 +124,12 @@ export const spanOf = (visit: Visit, arabic: boolean) =>
 	[visit.slt_tym, endOf(visit)]
 		.map((time) => clockTime(time, arabic))
 		.join(" – ");
+
+/** "Wednesday 23 December, 11:00 AM – 12:00 PM" */
+export const whenOf = (visit: Visit, arabic: boolean) =>
+	[longDay(visit.date, arabic), spanOf(visit, arabic)].join(
+		arabic ? "، " : ", ",
+	);
 
 type Taking = Pick<
 	Visit,

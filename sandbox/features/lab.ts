@@ -11,7 +11,7 @@ import {
 import { type Item, nurseTasks, picture } from "../care/products.ts";
 import type { Words } from "../care/providers.ts";
 import { byHalfDay } from "../care/slots.ts";
-import { careOf, refusal, spanOf } from "../care/visits.ts";
+import { careOf, refusal, whenOf } from "../care/visits.ts";
 import { ok } from "../reply.ts";
 import { direct, missing } from "./bookings.ts";
 import { catalogue, currency } from "./catalogue.ts";
@@ -369,7 +369,7 @@ export const lab: Handlers = {
 		const { fn, ln, ar_name } = call.account.personal;
 		return ok({
 			title: call.text("We come to your home", "سنزورك في منزلك"),
-			slot: `${longDay(visit.date, call.arabic)}، ${spanOf(visit, call.arabic)}`,
+			slot: whenOf(visit, call.arabic),
 			apnt_id: visit.apnt_id,
 			hspDet: {
 				img: picture(call, facility.img),

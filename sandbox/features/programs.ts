@@ -1,8 +1,8 @@
 import type { Call, Handlers } from "../call.ts";
-import { longDay, reversed, today } from "../care/days.ts";
+import { reversed, today } from "../care/days.ts";
 import { visitsOf } from "../care/donations.ts";
 import { picture } from "../care/products.ts";
-import { careOf, refusal, Status, spanOf } from "../care/visits.ts";
+import { careOf, refusal, Status, whenOf } from "../care/visits.ts";
 import { ok } from "../reply.ts";
 
 /** The physiotherapy whose next visit waits on the home to be planned. */
@@ -40,7 +40,7 @@ function sessionsOf(call: Call) {
 				status: visit.status,
 				apnt_id: visit.apnt_id,
 				apnt_clr: "#706E7C",
-				date: `${longDay(visit.date, call.arabic)}، ${spanOf(visit, call.arabic)}`,
+				date: whenOf(visit, call.arabic),
 				date_clr: visit.status === Status.cancelled ? "#D81C1C" : "#706E7C",
 			};
 		return {
