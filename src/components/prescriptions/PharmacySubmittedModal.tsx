@@ -32,8 +32,10 @@ export const PharmacySubmittedModal = ({
 		handle={false}
 		style={{ minHeight: useWindow().height / 2.3 }}
 	>
-		<View style={styles.middle}>
+		<View style={styles.handle}>
 			<IKON name="newSwipeIcon" width={95} height={27} />
+		</View>
+		<View style={styles.middle}>
 			<IKON name="confirmationCircleIcon" width={105} height={80} />
 			<CText accessibilityRole="header" numberOfLines={2} style={styles.title}>
 				{title}
@@ -61,6 +63,7 @@ export const PharmacySubmittedModal = ({
 );
 
 const styles = StyleSheet.create({
+	handle: { alignItems: "center" },
 	middle: {
 		flexGrow: 1,
 		alignItems: "center",
