@@ -457,7 +457,7 @@ const { createElement } = load("node_modules/react/index.js");
 const { AppRegistry, DeviceEventEmitter } = load(
 	"node_modules/react-native/index.js",
 );
-/** Draws one piece alone, in place of the app. */
+/** Draws one piece alone; the app beside it goes on drawing. */
 async function show(piece: unknown, props: object) {
 	AppRegistry.registerComponent(
 		"piece",
@@ -491,13 +491,13 @@ for (const token of ["", "token"]) {
 		center: { latitude: 24.7, longitude: 46.7 },
 		zoom: 9,
 	});
-	maps[token] = Boolean(find("RNMBXMapView"));
+	maps[token] = Boolean(find("RNMBXMapView", alone));
 }
 
 screen = "web page";
 const { WebView } = load("src/platform/webview/index.native.tsx");
 await show(WebView, { uri: `${sandbox}/pages/app` });
-const page = find("RNCWebView");
+const page = find("RNCWebView", alone);
 // Pages with a file to show have handed it on by then.
 opened.length = 0;
 for (const url of [`${sandbox}/pages/app`, "tel:920000000", "bank://pay"])
