@@ -242,7 +242,16 @@ test("a server that refuses or is gone takes nothing away for good", async () =>
 	await page.getByText("We are repairing this").waitFor();
 	app.sandbox.controls.next("getAppointmentsList", { drop: true });
 	await button("retry").click();
-	await expect.poll(() => sent("getAppointmentsList").length).toBe(2);
+	// Only where no server was reached can the connection be why.
+	const hint = page.getByText(/check your internet/);
+	await hint.first().waitFor();
+	// The page goes on saying so when the toast has gone.
+	await page.waitForTimeout(3000);
+	await hint.waitFor();
+	app.sandbox.controls.next("getAppointmentsList", { http: 500 });
+	await button("retry").click();
+	await hint.waitFor({ state: "detached" });
+	await page.getByText(text("smethngwrng"), { exact: true }).last().waitFor();
 	await button("retry").click();
 	await card("Khalid").waitFor();
 

@@ -65,7 +65,18 @@ test("a doctor accepts while a note is typed, and nothing that comes later moves
 		payload: { status: "cancel", apnt_id: "1" },
 	});
 	await page.waitForTimeout(2500);
-	await button(page, "Start the consultation").waitFor();
+
+	// Whoever comes back from the chat is told that a doctor waits only while one does.
+	await button(page, "Start the consultation").click();
+	await app.arrivesAt("Chat");
+	await button(page, "Back").click();
+	await page.waitForTimeout(2000);
+	await button(page, "Start the consultation").click();
+	await app.arrivesAt("Chat");
+	await steer("instant", { status: "completed" });
+	await button(page, "Back").click();
+	await app.arrivesAt("CompletedScreen");
+	await page.getByText("Rate your visit").waitFor();
 });
 
 test("nobody is free: the page says so by itself, another try begins anew, and a cancelled request ends", async () => {

@@ -4,6 +4,7 @@ import { currency } from "../features/catalogue.ts";
 import { longDay } from "./days.ts";
 import { namesOf } from "./people.ts";
 import { findProduct } from "./products.ts";
+import { titleOf } from "./providers.ts";
 import { addressOf, spanOf, type Visit } from "./visits.ts";
 
 export const utidOf = ({ provider }: Visit) =>
@@ -35,7 +36,7 @@ export function confirmationOf(call: Call, visit: Visit): ConfirmationRecord {
 			{
 				label: call.text("Provider", "مقدم الرعاية"),
 				value: text(provider.name),
-				desc: text(provider.title),
+				desc: text(titleOf(provider, visit.prd_id)),
 			},
 			{
 				label: call.text("Patient", "المريض"),

@@ -95,16 +95,16 @@ const careCentres = [
 	),
 	facility(
 		"312",
-		"Kanaf Home Nursing",
-		"كنف للتمريض المنزلي",
+		"Kanaf Home Care",
+		"كنف للرعاية المنزلية",
 		24.706,
 		46.721,
 		4.5,
 	),
 	facility(
 		"313",
-		"Rifq Home Nursing",
-		"رفق للتمريض المنزلي",
+		"Rifq Home Care",
+		"رفق للرعاية المنزلية",
 		24.812,
 		46.631,
 		4.6,
@@ -119,8 +119,8 @@ const careCentres = [
 	),
 	facility(
 		"315",
-		"Basmah Nursing Services",
-		"بسمة للخدمات التمريضية",
+		"Basmah Home Care",
+		"بسمة للرعاية المنزلية",
 		24.78,
 		46.8,
 		4.3,
@@ -395,6 +395,12 @@ export const providers: Provider[] = [
 	...careCentres.map(team("nurse", ["Home nursing", "تمريض منزلي"])),
 	...laboratories.map(team("lab", ["Home lab tests", "تحاليل منزلية"])),
 ];
+
+/** What a provider is for a service: the teams that nurse at home also come for radiology. */
+export const titleOf = ({ kind, title }: Provider, prd_id: unknown): Words =>
+	kind === "nurse" && prd_id === "ST031"
+		? ["Radiology at home", "أشعة منزلية"]
+		: title;
 
 /** As many more as a test of long lists wants. */
 export const copies = (count: number): Provider[] =>

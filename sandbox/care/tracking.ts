@@ -1,7 +1,7 @@
 import type { Call } from "../call.ts";
 import { clockTime } from "./days.ts";
 import { findProduct, picture } from "./products.ts";
-import type { Words } from "./providers.ts";
+import { titleOf, type Words } from "./providers.ts";
 import { Status, type Visit } from "./visits.ts";
 
 /** How far a home visit has come. */
@@ -104,7 +104,7 @@ export function trackingOf(call: Call, visit: Visit) {
 				enableProviderCall: true,
 				service_name: text(findProduct(visit.prd_id).name),
 				img: picture(call, provider.img),
-				tracking_title: text(provider.title),
+				tracking_title: text(titleOf(provider, visit.prd_id)),
 				track_name: text(provider.name),
 				isChatEnabled: true,
 				emp_img: picture(call, provider.img),

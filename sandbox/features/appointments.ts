@@ -24,6 +24,7 @@ import {
 } from "../care/outcomes.ts";
 import { namesOf, patientOf } from "../care/people.ts";
 import { changes, findProduct, picture } from "../care/products.ts";
+import { titleOf } from "../care/providers.ts";
 import { referralsOf } from "../care/referrals.ts";
 import { byHalfDay, freeSlots } from "../care/slots.ts";
 import { trackingOf } from "../care/tracking.ts";
@@ -84,6 +85,7 @@ function nextSessionOf(call: Call, { status, provider }: Visit) {
 function recordOf(call: Call, visit: Visit): AppointmentRecord {
 	const { provider, apnt_id, status, date, slt_tym } = visit;
 	const text = (words: [string, string]) => call.text(...words);
+	const title = text(titleOf(provider, visit.prd_id));
 	const product = {
 		...findProduct(visit.prd_id),
 		...changes(call.world)[visit.prd_id],
@@ -105,7 +107,7 @@ function recordOf(call: Call, visit: Visit): AppointmentRecord {
 		img: picture(call, provider.img),
 		name: text(provider.name),
 		nme: { en: provider.name[0], ar: provider.name[1] },
-		subType: text(provider.title),
+		subType: title,
 		uid: provider.id,
 		eid: provider.facility.eid,
 		dept_id: provider.dept,
@@ -114,7 +116,7 @@ function recordOf(call: Call, visit: Visit): AppointmentRecord {
 		e_info: {
 			nme: text(provider.name),
 			img: picture(call, provider.img),
-			classification: text(provider.title),
+			classification: title,
 			dept_name: "",
 			service_title: text(product.name),
 			prod_name: text(product.name),
@@ -220,7 +222,7 @@ function detailsOf(call: Call, visit: Visit): AppointmentRecord {
 		apnt_status_text: label,
 		apnt_detail: [
 			{
-				label: text(provider.title),
+				label: text(titleOf(provider, visit.prd_id)),
 				value: text(provider.name),
 				sub_title: isPerson(provider) ? text(provider.facility.name) : "",
 				statuslabel: label,
@@ -544,7 +546,7 @@ const move = changing((call, visit) => {
 			date: `${longDay(date, call.arabic)} ${clockTime(strt_tym, call.arabic)}`,
 			img: picture(call, visit.provider.img),
 			name: call.text(...visit.provider.name),
-			desg: call.text(...visit.provider.title),
+			desg: call.text(...titleOf(visit.provider, visit.prd_id)),
 		},
 		{ message },
 	);

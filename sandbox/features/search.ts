@@ -14,6 +14,7 @@ import {
 	type Kind,
 	type Provider,
 	specialities,
+	titleOf,
 	type Words,
 } from "../care/providers.ts";
 import { askedOf, chosenOf, referralOf } from "../care/referrals.ts";
@@ -85,6 +86,7 @@ export function rowOf(
 ): ProviderRecord {
 	const care = careOf(call.world);
 	const text = (words: [string, string]) => call.text(...words);
+	const service = text(titleOf(provider, call.body?.prd_id));
 	const by = call.guest?.personal.uid;
 	const slotsOn = (date: string) => care.slots(provider, date, { by, times });
 	const slots = slotsOn(day);
@@ -141,13 +143,13 @@ export function rowOf(
 					c1: { img: picture(call, provider.img) },
 					c2: bioOf(call, provider),
 				}
-			: { enabled_service: text(provider.title) },
+			: { enabled_service: service },
 		hp: {
 			eid: provider.facility.eid,
 			en_nm: text(provider.facility.name),
 			cty: text(provider.facility.city),
 			img: picture(call, provider.facility.img),
-			enabled_service: text(provider.title),
+			enabled_service: service,
 			rating_review: { status: true, rating: provider.facility.rating },
 			fee: provider.fee,
 			totalfee: fee,

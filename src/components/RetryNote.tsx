@@ -3,6 +3,7 @@ import { theme } from "../theme/theme";
 import { getString } from "../utility/language";
 import { CommonButton } from "./CommonButton";
 import { CText } from "./CText";
+import { useConnectionHint } from "./useConnectionHint";
 
 /** Part of a page or sheet did not come; the rest stays as it is. */
 export const RetryNote = ({
@@ -11,17 +12,22 @@ export const RetryNote = ({
 }: {
 	message?: string;
 	again: () => void;
-}) => (
-	<View style={styles.box}>
-		<CText style={styles.text}>{message || getString("smethngwrng")}</CText>
-		<CommonButton
-			primary={false}
-			title={getString("retry") || getString("tryagain")}
-			onPress={again}
-			style={styles.button}
-		/>
-	</View>
-);
+}) => {
+	const hint = useConnectionHint(message);
+	return (
+		<View style={styles.box}>
+			<CText style={styles.text}>
+				{[message || getString("smethngwrng"), hint].filter(Boolean).join("\n")}
+			</CText>
+			<CommonButton
+				primary={false}
+				title={getString("retry") || getString("tryagain")}
+				onPress={again}
+				style={styles.button}
+			/>
+		</View>
+	);
+};
 
 const styles = StyleSheet.create({
 	box: { alignItems: "center", gap: 12, paddingVertical: 8 },

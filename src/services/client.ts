@@ -51,6 +51,10 @@ export const clientEvents = {
 const http = axios.create();
 const defaults = http.defaults.headers.common;
 
+/** Whether the last request to end found no server at all. */
+let unreached = false;
+export const isOutOfReach = () => unreached;
+
 /** Counts the sessions of this run, and remembers in which one a request went out. */
 let session = 0;
 const sentIn = new WeakMap<object, number>();
@@ -73,6 +77,7 @@ http.interceptors.request.use(async (request) => {
 
 http.interceptors.response.use(
 	(answer) => {
+		unreached = false;
 		const asked = sentIn.get(answer.config.headers) ?? session;
 		// What one person asked for must not reach the next.
 		if (asked !== session) throw new RequestFailure("outdated");
@@ -86,6 +91,7 @@ http.interceptors.response.use(
 	},
 	(error: unknown) => {
 		const failure = toFailure(error);
+		unreached = failure instanceof RequestFailure && failure.code === "offline";
 		clientEvents.requestFailed(
 			failure instanceof RequestFailure
 				? failure.code === "timeout"

@@ -27,6 +27,15 @@ const Line = ({ style, children }: { style: object; children?: string }) =>
 		</Text>
 	) : null;
 
+const timeSpan = /\d\d?:\d\d(\s?\p{L}+)?\s[–-]\s\d\d?:\d\d(\s?\p{L}+)?/gu;
+
+/** From when until when stands on one line, even if the day before it fills the first. */
+const withWholeSpans = (text?: string) =>
+	text?.replace(timeSpan, (span) =>
+		// After a dash a line may end even where no-break spaces stand.
+		span.replaceAll(" ", "\u00a0").replace(/[–-]/, "$&\u2060"),
+	);
+
 interface RowLook {
 	/** Colours of what the row says of its state. */
 	status: TextStyle;
@@ -54,7 +63,7 @@ function Row({ row, status, copied }: RowLook & { row: AppointmentDetailRow }) {
 								row.txt_clr ? { color: row.txt_clr } : undefined,
 							]}
 						>
-							{value}
+							{withWholeSpans(value)}
 						</Line>
 						{copy_icon.length > 1 && (
 							<Pressable

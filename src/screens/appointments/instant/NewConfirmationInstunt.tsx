@@ -1,7 +1,8 @@
 import type { StackNavigationProp } from "@react-navigation/stack";
+import { reaction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
-import { StyleSheet } from "react-native";
+import { AppState, StyleSheet } from "react-native";
 import { CommonButton } from "../../../components/CommonButton";
 import { CText } from "../../../components/CText";
 import { IKON } from "../../../components/icons";
@@ -19,6 +20,51 @@ import { Foot, inFoot } from "./sections";
 interface Props {
 	navigation: StackNavigationProp<RouteParams>;
 	route: { params: RouteParams["InstantConfirmation"] };
+}
+
+/** The pages of a visit that is over, by its status. */
+const ends: Record<number, "CompletedScreen" | "CancelledScreen"> = {
+	1: "CompletedScreen",
+	2: "CancelledScreen",
+};
+
+/** Once the visit is over no doctor waits any more: its own page comes in place of this one. */
+function useEnd(navigation: Props["navigation"], apnt_id: string) {
+	const { appointments, socket, videoConsultation } = useStores();
+	useEffect(() => {
+		let end: (typeof ends)[number] | undefined;
+		let closed = false;
+		function leave() {
+			if (!end || closed || !navigation.isFocused()) return;
+			closed = true;
+			navigation.replace(end, { apnt_id, isITC: end === "CancelledScreen" });
+		}
+		async function look() {
+			const { responce } = await appointments.multiPatientAppointmentHistory({
+				value: apnt_id,
+			});
+			end = ends[Number(responce?.data?.status)];
+			leave();
+		}
+		// Most ends are heard of in the chat, so that the way back from it finds them known.
+		const news = [
+			reaction(() => socket.instuntConsultation, look),
+			reaction(() => videoConsultation.callInProgress, look),
+		];
+		const app = AppState.addEventListener("change", (state) => {
+			if (state === "active") look();
+		});
+		const back = navigation.addListener("focus", () => {
+			leave();
+			if (!closed) look();
+		});
+		return () => {
+			closed = true;
+			for (const stop of news) stop();
+			app.remove();
+			back();
+		};
+	}, [appointments, socket, videoConsultation, navigation, apnt_id]);
 }
 
 /** A doctor has accepted, and waits in the chat. */
@@ -40,6 +86,7 @@ const Confirmed = observer(function Confirmed({
 		request.load();
 		return request.close;
 	}, [request]);
+	useEnd(navigation, apnt_id);
 
 	function navigateTochatScreen({ uid, title: nme }: Doctor) {
 		common.activeScreen = true;
