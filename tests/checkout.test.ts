@@ -676,6 +676,7 @@ test.each(["ar", "en"] as const)(
 		await sheet.getByRole("button", { name: text("close") }).click();
 		await sheet.waitFor({ state: "detached" });
 		await patient.click();
+		await height.click();
 		expect(await height.inputValue()).toBe("142");
 		app.sandbox.controls.next("saveQuestionnaires", {
 			status: 1001,

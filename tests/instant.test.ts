@@ -81,7 +81,7 @@ test("a doctor accepts while a note is typed, and nothing that comes later moves
 
 test("nobody is free: the page says so by itself, another try begins anew, and a cancelled request ends", async () => {
 	const page = await ask(4);
-	await page.getByText(/All doctors are busy/).waitFor();
+	await page.getByText(/All doctors are busy right now\. Try/).waitFor();
 	await button(page, "Try again").click();
 	await button(page, "Try again").waitFor({ state: "detached" });
 	await button(page, "Try again").waitFor();
