@@ -43,4 +43,22 @@ test("a favourite doctor is booked from their list; when the time has gone, thei
 			({ key }) => key === "getFollowSlots",
 		)?.body,
 	).toMatchObject({ uid: first.id });
+
+	// The next time, and one more after the payment, are booked with the same doctor.
+	for (const step of ["first try", "another time"]) {
+		await times(page).first().click();
+		await page.getByRole("heading", { name: first.name[0] }).waitFor();
+		await page.getByRole("radio", { name: "Layan", checked: true }).waitFor();
+		await page.waitForTimeout(2000);
+		await button("Continue").click();
+		await app.arrivesAt("Payment");
+		if (step === "another time") break;
+		await page
+			.frameLocator("iframe")
+			.getByRole("button", { name: "another time" })
+			.click();
+		await app.arrivesAt("SearchResults");
+	}
+	const held = care.visits.filter(({ heldUntil }) => heldUntil);
+	expect(held.map(({ provider }) => provider.id)).toEqual([first.id, first.id]);
 });

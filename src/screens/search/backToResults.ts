@@ -1,4 +1,5 @@
 import { CommonActions } from "@react-navigation/native";
+import type { RouteName } from "../../navigation/names";
 import { navigationRef } from "../../navigation/service";
 import type { Stores } from "../../stores";
 import { pagesOf } from "../../stores/useOwnBooking";
@@ -11,19 +12,35 @@ import { SearchType } from "../../utility/enums";
  */
 export function backToResults({ bookings }: Pick<Stores, "bookings">) {
 	if (!navigationRef.isReady()) return;
-	const open = pagesOf(bookings, navigationRef.getRootState()?.routes).findLast(
+	const routes = navigationRef.getRootState()?.routes ?? [];
+	const pages = pagesOf(bookings, routes);
+	const open = pages.findLast(
 		({ name }) => name === "SearchResults" || name === "SelectLab",
 	)?.name;
-	const favourite =
-		!open && (bookings.serviceUsed || undefined)?.employeeId !== undefined;
+	const used = bookings.serviceUsed || undefined;
+	const favourite = !open && used?.employeeId !== undefined;
+	// The list is a step more.
+	if (favourite && used.booking_steps === 2)
+		bookings.serviceUsed = { ...used, booking_steps: 3 };
+	const params = {
+		paymentFailed: true,
+		...(favourite && { searchType: SearchType.FAVOURIT_DOCTOR }),
+	};
+	const checkout = pages.find(({ name }) => name === "CommonPatientDetails");
+	if (open || !checkout)
+		return navigationRef.dispatch(
+			CommonActions.navigate({
+				name: open ?? "SearchResults",
+				params,
+				merge: true,
+			}),
+		);
+	// A new list takes the place of the pages that follow it; they open again from there.
+	const left = [
+		...routes.slice(0, routes.indexOf(checkout)),
+		{ name: "SearchResults", params },
+	] as { name: RouteName }[];
 	navigationRef.dispatch(
-		CommonActions.navigate({
-			name: open ?? "SearchResults",
-			params: {
-				paymentFailed: true,
-				...(favourite && { searchType: SearchType.FAVOURIT_DOCTOR }),
-			},
-			merge: true,
-		}),
+		CommonActions.reset({ index: left.length - 1, routes: left }),
 	);
 }
