@@ -1,5 +1,5 @@
 import type { StackNavigationProp } from "@react-navigation/stack";
-import { useRef } from "react";
+import { useEffect, useRef, useState } from "react";
 import { Image, Pressable, ScrollView, StyleSheet, View } from "react-native";
 import { CText } from "../../../components/CText";
 import { FoldedText } from "../../../components/FoldedText";
@@ -31,6 +31,14 @@ export function MedicationRefill({
 }) {
 	const { authentication, bookings, common, socket } = useStores();
 	const leaving = useRef(false);
+	const [begun, setBegun] = useState(false);
+	useEffect(() => {
+		// This is the first step of a booking, also before a way is chosen.
+		bookings.resetBookingContext();
+		bookings.serviceUsed = { booking_steps: 4 };
+		bookings.setStepIndex(1);
+		setBegun(true);
+	}, [bookings]);
 	const offer = useOffer(
 		async () =>
 			(await bookings.getMedicationRefill({})) as {
@@ -76,6 +84,8 @@ export function MedicationRefill({
 		leaving.current = false;
 	}
 
+	// Its steps are told from the first look on.
+	if (!begun) return null;
 	return (
 		<PageView pageTitle={getString("Pharmacy") || "Pharmacy"}>
 			<Offered offer={offer}>
