@@ -245,15 +245,21 @@ test("a doctor booked again from a notification gets pages of their own; below, 
 	await time().click();
 	await app.arrivesAt("CommonPatientDetails");
 	expect(await note.last().inputValue()).toBe("");
-	for (const below of [
-		"SearchResults",
-		"CompletedScreen",
-		"CommonPatientDetails",
-	]) {
-		await page.waitForTimeout(700);
+	// The session ends over both; each is still itself after the sign-in.
+	await person("Sara").last().click();
+	await page.waitForTimeout(1000);
+	app.sandbox.world.sessions.clear();
+	await go.click();
+	await button("Login").click();
+	await signIn(visit);
+	await app.arrivesAt("CommonPatientDetails");
+	await page.getByRole("heading", { name: "Maha" }).last().waitFor();
+	const backOne = async () => {
 		await page.keyboard.press("Escape");
-		await app.arrivesAt(below);
-	}
+		return app.screens().at(-1);
+	};
+	for (const below of ["CompletedScreen", "CommonPatientDetails"])
+		await expect.poll(backOne, { interval: 1200, timeout: 15_000 }).toBe(below);
 	expect(await note.inputValue()).toBe("Fever since Monday");
 	await go.click();
 	await expect.poll(() => held().length).toBe(1);

@@ -37,7 +37,7 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 	});
 	const road = booking(state, stores, page, single, several, pop);
 	let questions: ReturnType<typeof bookings.getQuestionnaireList> | undefined;
-	const { service } = bookings;
+	const { begun, service } = bookings;
 	const step = bookings.getStepIndex + 1;
 	const family = params.isFromFamilyDoctor;
 	/** Who was signed in when the session ended, and the way to their booking. */
@@ -204,7 +204,8 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 			if (interrupted) return;
 			interrupted = {
 				uid: authentication.personalData?.uid,
-				resume: bookings.keepContext(),
+				// Another booking above this page is not what it goes on with.
+				resume: bookings.begun === begun ? bookings.keepContext() : () => {},
 			};
 		},
 		/** The dialog that told of it has closed, and the sign-in opens. */
