@@ -3,6 +3,7 @@ import { sandbox } from "../../../tests/sandbox";
 import type { Room, RoomEvents, Ticket } from "../../platform/calls/room";
 import type { CallPayload } from "../../services/videoCalls";
 import { CallStatus } from "../../utility/enums";
+import { TOAST_REF } from "../../utility/toastRef";
 import { storeToken } from "../../utility/tokenUtil";
 import { stores } from "..";
 import { endSession } from "../endSession";
@@ -248,6 +249,14 @@ test.each(["agora", "twilio"])(
 		expect(ticket.token === sent.data.token).toBe(provider === "agora");
 	},
 );
+
+test("a call that is declined ends with a word", async () => {
+	const said = vi.spyOn(TOAST_REF, "ShowToastFunction");
+	await behave({ answer: "declines", after: 300 });
+	expect(await call.callProvider(callee)).toBe(true);
+	await status(CallStatus.DISCONNECTED);
+	expect(said).toHaveBeenCalledOnce();
+});
 
 test("a call that nobody answers rings four times and is given up", async () => {
 	await behave({ answer: "rings" });

@@ -2,6 +2,8 @@ import { callSound } from "../../platform/callSound";
 import { storage } from "../../platform/storage";
 import { rejectVideoCall } from "../../services/videoCalls";
 import { CallStatus, FIRRemoteConfigParameters } from "../../utility/enums";
+import { getString } from "../../utility/language";
+import { TOAST_REF } from "../../utility/toastRef";
 import { firebaseStore } from "../firebaseStore";
 import { type CallState, noCall } from "./state";
 
@@ -9,6 +11,13 @@ import { type CallState, noCall } from "./state";
 const LONG = 300;
 
 export const ignored = () => undefined;
+
+/** The patient's own call was declined, or nobody took it: it must not just vanish. */
+export const sayUnanswered = () =>
+	TOAST_REF.ShowToastFunction(
+		getString("call_unanswered") || "No answer. Please try again in a moment",
+		3000,
+	);
 
 export function callEnding(state: CallState, leaveRoom: () => void) {
 	/** The next call may ring at once: nothing that needs time comes before this. */

@@ -8,7 +8,7 @@ import {
 } from "../../services/videoCalls";
 import { CallStatus } from "../../utility/enums";
 import { getToken } from "../../utility/tokenUtil";
-import { ignored } from "./ending";
+import { ignored, sayUnanswered } from "./ending";
 import type { CallState } from "./state";
 
 /** How long calls are ignored after one was answered or ended. */
@@ -79,6 +79,7 @@ export function incomingCalls(state: CallState, road: Road) {
 		if (!state.blockBuffer) setVideocallPayload(call);
 	}
 	function callEnded() {
+		if (state.callStatus === CallStatus.USERCALL) sayUnanswered();
 		setBlockBuffer();
 		road.runDIlerReset();
 	}

@@ -13,7 +13,7 @@ import { TOAST_REF } from "../../utility/toastRef";
 import { authentication } from "../authentication";
 import { flowFlags, serverFlow } from "../flow";
 import { socket } from "../socket";
-import { ignored } from "./ending";
+import { ignored, sayUnanswered } from "./ending";
 import type { Callee, CallState } from "./state";
 
 /** It rings again in case the first requests got lost. */
@@ -131,7 +131,11 @@ export function outgoingCalls(state: CallState, road: Road) {
 				...REPEATS.map((time) =>
 					setTimeout(() => isRingingAt(callee) && ring(), time),
 				),
-				setTimeout(() => isRingingAt(callee) && giveUp(), GIVES_UP),
+				setTimeout(() => {
+					if (!isRingingAt(callee)) return;
+					giveUp();
+					sayUnanswered();
+				}, GIVES_UP),
 			];
 			return true;
 		},

@@ -14,7 +14,7 @@ import { ANALYTICS_EVENT } from "../../../utility/enums";
 import { getString } from "../../../utility/language";
 import { DoctorCard, DoctorCardLoader } from "./DoctorCard";
 import { RequestPage } from "./RequestPage";
-import { createRequest } from "./request";
+import { createRequest, say } from "./request";
 import { Foot, inFoot } from "./sections";
 
 interface Props {
@@ -37,7 +37,14 @@ function useEnd(navigation: Props["navigation"], apnt_id: string) {
 		function leave() {
 			if (!end || closed || !navigation.isFocused()) return;
 			closed = true;
-			navigation.replace(end, { apnt_id, isITC: end === "CancelledScreen" });
+			const isITC = end === "CancelledScreen";
+			// Whoever was told of a doctor must not miss that there is none.
+			if (isITC)
+				say(
+					getString("inst_apt_cancel") || "Appointment Cancelled Successfully",
+					"bottom",
+				);
+			navigation.replace(end, { apnt_id, isITC });
 		}
 		async function look() {
 			const { responce } = await appointments.multiPatientAppointmentHistory({
