@@ -268,6 +268,25 @@ test("a doctor booked again from a notification gets pages of their own; below, 
 	expect(provider.name[0]).toContain("Layla");
 });
 
+test("a free follow-up is free, for the patient of the visit", async () => {
+	const visit = await visitor();
+	const { page, go, person, time, button, text } = visit;
+	const past = care().visits.find(({ provider }) => provider.id === "2109");
+	app.sandbox.push("opened", {
+		data: { type: "in_app", apnt_id: past?.apnt_id ?? "", status: "4" },
+	});
+	await app.arrivesAt("CompletedScreen");
+	await button(text("close")).click();
+	await button("Free follow-up").click();
+	await time().click();
+	await person("Sara").click();
+	await page.getByText("Free", { exact: true }).waitFor();
+	await go.click();
+	await page.getByText("Your appointment is booked").waitFor();
+	expect(sent("followUp")).toMatchObject([{ parent_apnt_id: past?.apnt_id }]);
+	expect(care().visits.at(-1)).toMatchObject({ price: 0, rel_id: "0" });
+});
+
 test("a booking made over the payment of another has a payment of its own; below, the first can still be paid", async () => {
 	const visit = await visitor();
 	const { page, button, text, go, note, person, time } = visit;

@@ -381,7 +381,8 @@ export function booking(
 		}
 		if (getSlectedPatienList.length && !bookings.isForchronicDisease)
 			return bookLabInstanstFollowup();
-		if (fixed && bookings.getfollowupreq.id) return bookFollowUpApp();
+		// Also where its patient stands in a list: there is nobody else in it.
+		if (bookings.getfollowupreq.id) return bookFollowUpApp();
 		if (!fixed) bookings.setReferalAppId("");
 		const certifiable =
 			!fixed &&

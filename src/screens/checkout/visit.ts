@@ -57,7 +57,8 @@ export function visitOf({ bookings }: Stores, insured?: InsurancePriceRecord) {
 		: bookings.getNewDoctorFlow
 			? slotOfRequest(bookings.getSessionReq)
 			: (doctorsBioData.Slot ?? {});
-	const followUp = bookings.getfollowupreq.id && bookings.getSelectedPatient.fn;
+	const followUp =
+		bookings.getfollowupreq.id && !bookings.getSlectedPatienList.length;
 	/** A list may show what an insured patient pays; whoever pays themselves pays all of it. */
 	const full = row.covered ? row.em?.fee : row.discounted_price?.fee;
 	const fee = followUp ? 0 : (insured?.pay_amount ?? full);
