@@ -35,7 +35,7 @@ export function WalletTransaction({
 						<ImageBackground
 							source={ImageAssets.AppBagroundImg}
 							style={styles.balance}
-							imageStyle={styles.ground}
+							imageStyle={[styles.ground, isRTL && styles.mirrored]}
 						>
 							<IKON name="walletTransIcon" width={60} height={53} />
 							<View style={styles.fill}>
@@ -90,7 +90,8 @@ const styles = StyleSheet.create({
 		borderRadius: 18,
 		overflow: "hidden",
 	},
-	ground: { borderRadius: 18 },
+	/** Bundled pictures bring a size of their own. */
+	ground: { width: "100%", height: "100%", borderRadius: 18 },
 	fill: { flex: 1 },
 	label: {
 		fontSize: 14,
