@@ -97,14 +97,16 @@ export const MultiPatientAndTestScreen = observer(
 						{String(name ?? "")}
 					</Text>
 					{each !== undefined && (
-						<PriceFilled
-							priceValue={(each * count).toFixed(2)}
-							currency={currency ? String(currency) : undefined}
-							iconName="sarIcon"
-							iconWith={13}
-							iconHeight={13}
-							textStyle={styles.price}
-						/>
+						<View style={styles.amount}>
+							<PriceFilled
+								priceValue={(each * count).toFixed(2)}
+								currency={currency ? String(currency) : undefined}
+								iconName="sarIcon"
+								iconWith={13}
+								iconHeight={13}
+								textStyle={styles.price}
+							/>
+						</View>
 					)}
 				</View>
 				<View style={styles.row}>
@@ -148,6 +150,8 @@ const styles = StyleSheet.create({
 	row: { flexDirection: "row", alignItems: "center", gap: 10 },
 	picture: { width: 22, height: 22 },
 	name: { flex: 1 },
+	/** An amount keeps room on both sides; here it ends with the row. */
+	amount: { marginEnd: -10 },
 	price: {
 		fontSize: 15,
 		lineHeight: 24,
