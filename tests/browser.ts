@@ -17,6 +17,8 @@ export interface Visit {
 	firstLaunch?: boolean;
 	/** The browser's pretended camera and microphone. */
 	devices?: boolean;
+	/** From now on the phone may tell that it is in Riyadh. */
+	located?: boolean;
 	/** The test answers itself whether a patient is insured; otherwise nobody is. */
 	insured?: boolean;
 }
@@ -26,8 +28,15 @@ export interface Visit {
  * a phone of its own would; `look` keeps a picture of it.
  */
 export function visitApp() {
-	const app = {} as {
+	const app = {
+		sent: (key) =>
+			app.sandbox.controls.requests
+				.filter((request) => request.key === key)
+				.map(({ body }) => body as Record<string, unknown>),
+	} as {
 		sandbox: Sandbox;
+		/** What the servers were asked at an endpoint, the oldest first. */
+		sent(key: string): Record<string, unknown>[];
 		open(visit?: Visit): Promise<Page>;
 		look(page: Page, name: string): Promise<void>;
 		/** The screens that were shown, by the names of their routes. */
@@ -52,6 +61,7 @@ export function visitApp() {
 			phone,
 			firstLaunch,
 			devices,
+			located,
 			insured,
 		} = {}) => {
 			const context = await browser.newContext({
@@ -89,6 +99,10 @@ export function visitApp() {
 				[language, token, firstLaunch ? "" : "yes"],
 			);
 			await page.goto(app.sandbox.url);
+			if (located) {
+				await context.setGeolocation({ latitude: 24.7136, longitude: 46.6753 });
+				await context.grantPermissions(["geolocation"]);
+			}
 			return page;
 		};
 		app.look = async (page, name) => {

@@ -15,10 +15,7 @@ type Language = "ar" | "en";
 const care = () => careOf(app.sandbox.world);
 /** What the servers keep for someone until it is paid for. */
 const held = () => care().visits.filter(({ heldUntil }) => heldUntil);
-const sent = (key: string) =>
-	app.sandbox.controls.requests
-		.filter((request) => request.key === key)
-		.map(({ body }) => body as Record<string, unknown>);
+const { sent } = app;
 
 async function visitor({ language = "en", phone = PHONE }: Visit = {}) {
 	const page = await app.open({ language, phone });

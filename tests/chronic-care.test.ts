@@ -6,10 +6,7 @@ import { visitApp } from "./browser.ts";
 const app = visitApp();
 const table = readTexts();
 
-const sent = (key: string) =>
-	app.sandbox.controls.requests
-		.filter((seen) => seen.key === key)
-		.map(({ body }) => body);
+const { sent } = app;
 const refuse = (key: string) =>
 	app.sandbox.controls.next(key, { status: 1001, message: "Not now" });
 

@@ -8,10 +8,7 @@ const app = visitApp();
 const table = readTexts();
 const text = (key: string) => table[key].en;
 
-const sent = (key: string) =>
-	app.sandbox.controls.requests
-		.filter((seen) => seen.key === key)
-		.map(({ body }) => body);
+const { sent } = app;
 const button = (page: Page, name: string) =>
 	page.getByRole("button", { name, exact: true }).last();
 const hosted = (page: Page) => page.frameLocator("iframe").last();

@@ -11,18 +11,11 @@ const app = visitApp();
 const table = readTexts();
 const PHONE = "500000001";
 
-const sent = (key: string) =>
-	app.sandbox.controls.requests
-		.filter((request) => request.key === key)
-		.map(({ body }) => body as Record<string, unknown>);
+const { sent } = app;
 
 async function visitor(language: "ar" | "en", phone?: string) {
-	const page = await app.open({ language, phone });
+	const page = await app.open({ language, phone, located: true });
 	page.setDefaultTimeout(10_000);
-	await page.context().grantPermissions(["geolocation"]);
-	await page
-		.context()
-		.setGeolocation({ latitude: 24.7136, longitude: 46.6753 });
 	const text = (key: string) => table[key][language];
 	const button = (name: string | RegExp) =>
 		page.getByRole("button", { name, exact: true }).last();

@@ -12,18 +12,11 @@ type InPage = {
 	navigate: (name: string, params?: object) => void;
 };
 
-const sent = (key: string) =>
-	app.sandbox.controls.requests
-		.filter((request) => request.key === key)
-		.map(({ body }) => body as Record<string, unknown>);
+const { sent } = app;
 
 async function visitor(language: "ar" | "en") {
-	const page = await app.open({ language, phone: "500000001" });
+	const page = await app.open({ language, phone: "500000001", located: true });
 	page.setDefaultTimeout(8000);
-	await page.context().grantPermissions(["geolocation"]);
-	await page
-		.context()
-		.setGeolocation({ latitude: 24.7136, longitude: 46.6753 });
 	const text = (key: string) => table[key][language];
 	const button = (name: string | RegExp) =>
 		page.getByRole("button", { name, exact: true }).last();

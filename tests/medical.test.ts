@@ -41,10 +41,7 @@ async function atFile() {
 	return { page, press, become, back };
 }
 
-const sent = (key: string) =>
-	app.sandbox.controls.requests
-		.filter((seen) => seen.key === key)
-		.map(({ body }) => body as Record<string, unknown>);
+const { sent } = app;
 
 test("a child's file: an allergy and a weight are kept under the child's name, and the way back leads to the child", async () => {
 	const { page, press, become, back } = await atFile();

@@ -8,19 +8,12 @@ import { times } from "./times.ts";
 const app = visitApp();
 const table = readTexts();
 
-const sent = (key: string) =>
-	app.sandbox.controls.requests
-		.filter((request) => request.key === key)
-		.map(({ body }) => body as Record<string, unknown>);
+const { sent } = app;
 const visits = () => careOf(app.sandbox.world).visits;
 
 async function visitor({ language = "ar", phone = "500000001" }: Visit = {}) {
-	const page = await app.open({ language, phone });
+	const page = await app.open({ language, phone, located: true });
 	page.setDefaultTimeout(8000);
-	await page.context().grantPermissions(["geolocation"]);
-	await page
-		.context()
-		.setGeolocation({ latitude: 24.7136, longitude: 46.6753 });
 	const text = (key: string) => table[key][language];
 	const button = (name: string | RegExp) =>
 		page.getByRole("button", { name, exact: true }).last();

@@ -35,10 +35,7 @@ const go = (page: Page, route: RouteName, params: object) =>
 		[route, params] as const,
 	);
 
-const sent = (key: string) =>
-	app.sandbox.controls.requests
-		.filter((request) => request.key === key)
-		.map(({ body }) => body as Record<string, unknown>);
+const { sent } = app;
 
 test("a result is understood: what is out of its range, and how it has moved", async () => {
 	const { page, text, button, says } = await visit("ar", "LabResults");

@@ -12,12 +12,13 @@ const table = readTexts();
 type Language = "ar" | "en";
 
 async function visit(language: Language, phone?: string) {
-	const page = await app.open({ language, phone, insured: true });
+	const page = await app.open({
+		language,
+		phone,
+		insured: true,
+		located: true,
+	});
 	page.setDefaultTimeout(8000);
-	await page.context().grantPermissions(["geolocation"]);
-	await page
-		.context()
-		.setGeolocation({ latitude: 24.7136, longitude: 46.6753 });
 	await page.getByRole("tab").first().waitFor();
 	const text = (key: string) => table[key]?.[language] ?? key;
 	const button = (key: string) =>
@@ -53,10 +54,7 @@ const go = (page: Page, route: RouteName, params: object = {}) =>
 		[route, params] as const,
 	);
 
-const sent = (key: string) =>
-	app.sandbox.controls.requests
-		.filter((request) => request.key === key)
-		.map(({ body }) => body as Record<string, unknown>);
+const { sent } = app;
 
 test("a child's vaccination: the same child, insured, from the choice to the booking and its record", async () => {
 	const { page, text, button, person, says, link } = await visit(
