@@ -246,3 +246,34 @@ test("an insurance that has run out is linked again from the home, which then op
 	await page.getByText(table.insurance_linked.en).last().click();
 	await page.getByText("#40119900").waitFor();
 });
+
+test("details that an insurer does not know are corrected, and the membership is looked for again", async () => {
+	const page = await app.open({ phone: "500000002" });
+	const button = (name: string) =>
+		page.getByRole("button", { name, exact: true }).last();
+	await page.getByText("اربط تأمينك الطبي").last().click();
+	await button("ربط التأمين").click();
+	await page.getByRole("radio", { name: "مداد التعاونية" }).click();
+	await button("ربط").click();
+	await button("تعديل البيانات").click();
+	const fields = ["first_name", "middle_name", "last_name"].map((key) =>
+		page.getByRole("textbox", { name: table[key].ar, exact: true }),
+	);
+	for (const [at, name] of ["Khalid", "", "Al Zahrani"].entries())
+		await fields[at].fill(name);
+	await page
+		.getByRole("textbox", { name: table.identity_number.ar })
+		.fill("1023456789");
+	await button("التالي").click();
+	await page.getByText(table.mN_letterCount_validation.ar).waitFor();
+	await fields[1].fill("Omar");
+	await page.waitForTimeout(2000);
+	await button("التالي").click();
+	await page.getByText("وجدنا أكثر من عضوية", { exact: false }).waitFor();
+	expect(app.sent("personalDetails").at(-1)).toMatchObject({
+		fn: "Khalid",
+		sn: "Omar",
+		identity: "1023456789",
+		provider_code: "midad",
+	});
+});
