@@ -63,6 +63,19 @@ async function onlyLayla(page: Page) {
 	await times(page).first().waitFor();
 }
 
+/** A notification opens a past visit over the booking; its doctor is booked once more. */
+async function bookAgain({ button, text, time }: Visitor) {
+	const past = care().visits.find(({ provider }) => provider.id === "2109");
+	app.sandbox.push("opened", {
+		data: { type: "in_app", apnt_id: past?.apnt_id ?? "", status: "4" },
+	});
+	await app.arrivesAt("CompletedScreen");
+	await button(text("close")).click();
+	await button(text("rebook_doctor")).click();
+	await app.arrivesAt("SearchResults");
+	await time().click();
+}
+
 /** A time of the servers as the page writes it. */
 function clock(time: string, { text }: Visitor) {
 	const [hour, minute] = time.split(":");
@@ -225,21 +238,13 @@ test("a guest signs in on the way and goes on with the time that was tapped", as
 
 test("a doctor booked again from a notification gets pages of their own; below, the first booking waits", async () => {
 	const visit = await visitor();
-	const { page, button, text, go, note, person, time } = visit;
+	const { page, button, go, note, person, time } = visit;
 	await choose(visit, "Video consultation");
 	await time(1).click();
 	await person("Layan").click();
 	await note.fill("Fever since Monday");
 
-	const past = care().visits.find(({ provider }) => provider.id === "2109");
-	app.sandbox.push("opened", {
-		data: { type: "in_app", apnt_id: past?.apnt_id ?? "", status: "4" },
-	});
-	await app.arrivesAt("CompletedScreen");
-	await button(text("close")).click();
-	await button(text("rebook_doctor")).click();
-	await app.arrivesAt("SearchResults");
-	await time().click();
+	await bookAgain(visit);
 	await app.arrivesAt("CommonPatientDetails");
 	expect(await note.last().inputValue()).toBe("");
 	// The session ends over both; each is still itself after the sign-in.
@@ -286,22 +291,14 @@ test("a free follow-up is free, for the patient of the visit", async () => {
 
 test("a booking made over the payment of another has a payment of its own; below, the first can still be paid", async () => {
 	const visit = await visitor();
-	const { page, button, text, go, note, person, time } = visit;
+	const { page, button, go, note, person, time } = visit;
 	await list(visit, { ...lab, _packages: ["751"], isPackage: true });
 	await time(1).click();
 	await person("Layan").click();
 	await go.click();
 	await hosted(page).locator("#pay").waitFor();
 
-	const past = care().visits.find(({ provider }) => provider.id === "2109");
-	app.sandbox.push("opened", {
-		data: { type: "in_app", apnt_id: past?.apnt_id ?? "", status: "4" },
-	});
-	await app.arrivesAt("CompletedScreen");
-	await button(text("close")).click();
-	await button(text("rebook_doctor")).click();
-	await app.arrivesAt("SearchResults");
-	await time().click();
+	await bookAgain(visit);
 	await person("Sara").last().click();
 	await note.last().fill("Headache");
 	await page.waitForTimeout(2000);

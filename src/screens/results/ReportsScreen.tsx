@@ -10,6 +10,7 @@ import type { AppointmentPatient } from "../../services/appointments";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import { openResult } from "../appointments/cardActions";
+import { cards } from "../appointments/details/styles";
 
 /** The results of a lab visit for several people: each has their own. */
 export const ReportsScreen = ({
@@ -41,7 +42,7 @@ export const ReportsScreen = ({
 								index < patientDetails.length - 1 && styles.divided,
 							]}
 						>
-							<View style={styles.sign}>
+							<View style={cards.sign}>
 								<IKON name="reportInfoIcon" width={22} height={22} />
 							</View>
 							<View style={styles.fill}>
@@ -88,15 +89,6 @@ const styles = StyleSheet.create({
 		paddingVertical: 14,
 	},
 	divided: { borderBottomWidth: 1, borderColor: theme.colors.purple },
-	/** The icon is white. */
-	sign: {
-		width: 38,
-		height: 38,
-		alignItems: "center",
-		justifyContent: "center",
-		borderRadius: 12,
-		backgroundColor: theme.colors.primary,
-	},
 	fill: { flex: 1 },
 	label: {
 		fontSize: 12.5,

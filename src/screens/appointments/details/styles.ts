@@ -51,4 +51,13 @@ export const cards = StyleSheet.create({
 	row: { flexDirection: "row", alignItems: "center", gap: 12 },
 	fill: { flex: 1 },
 	pressed: { opacity: 0.6 },
+	/** The ground of a white icon. */
+	sign: {
+		width: 38,
+		height: 38,
+		alignItems: "center",
+		justifyContent: "center",
+		borderRadius: 12,
+		backgroundColor: theme.colors.primary,
+	},
 });

@@ -23,7 +23,7 @@ export const OutcomeRow = ({
 	onView,
 }: OutcomeRowProps) => (
 	<View style={[cards.row, styles.row]}>
-		<View style={[styles.sign, pale && styles.pale]}>
+		<View style={[cards.sign, pale && styles.pale]}>
 			<IKON name={icon} width={22} height={22} />
 		</View>
 		<View style={cards.fill}>
@@ -66,14 +66,6 @@ const styles = StyleSheet.create({
 		paddingVertical: 12,
 		borderBottomWidth: 1,
 		borderColor: theme.colors.purple,
-	},
-	sign: {
-		width: 38,
-		height: 38,
-		alignItems: "center",
-		justifyContent: "center",
-		borderRadius: 12,
-		backgroundColor: theme.colors.primary,
 	},
 	pale: { backgroundColor: theme.colors.newSkyColor },
 	button: {
