@@ -268,7 +268,9 @@ test("a company's request: the packages of its cart, once, and a wrong captcha l
 	await button(/^Health day/).waitFor();
 	expect(await page.getByText(text("view_cart")).count()).toBe(0);
 
-	// Whoever came by a link goes home, by the phone's own way back as well.
+	// Whoever came from the home by a link goes back there, by the phone's own way as well.
+	await page.keyboard.press("Escape");
+	await settled();
 	await page.evaluate(() => {
 		const { stores } = globalThis as never as {
 			stores: typeof import("../src/stores").stores;

@@ -5,7 +5,7 @@ import type { RouteParams } from "../navigation/params";
 import { Pages } from "../platform/layer/covers";
 import { NotAvailable } from "../screens/start/NotAvailable";
 import { stores } from "../stores";
-import { isAnothers } from "../stores/useOwnBooking";
+import { isAnothers, OwnBooking } from "../stores/bookingPages";
 import { card } from "../theme/presentation";
 import { type RouteEntry, routes } from "./routes";
 
@@ -24,17 +24,49 @@ const returnsToOpenRoute: React.ComponentProps<
 	getStateForAction(state, action, options) {
 		if (action.type !== "NAVIGATE")
 			return original.getStateForAction(state, action, options);
-		const payload = action.payload as { name: string; pop?: boolean };
-		const open = state.routes.findLast(({ name }) => name === payload.name);
-		const isBelow = open && open !== state.routes[state.index];
-		const asked =
-			isBelow && isAnothers(open.key, stores.bookings.begun)
-				? { ...action, type: "PUSH" }
-				: // The field is always there, and undefined unless the caller says more.
-					{ ...action, payload: { ...payload, pop: payload.pop ?? true } };
+		const payload = action.payload as {
+			name: string;
+			params?: object;
+			pop?: boolean;
+			/** Whatever is open stays, also another page of that name. */
+			above?: boolean;
+		};
+		const { name, params } = payload;
+		const front = state.routes[state.index];
+		const getId = options.routeGetIdList[name];
+		const subject = (opened?: object) =>
+			getId ? getId({ params: opened }) : JSON.stringify(opened);
+		const isFront =
+			front.name === name && subject(front.params) === subject(params);
+		const open = state.routes.findLast((route) => route.name === name);
+		const isBelow = open && open !== front;
+		if (
+			payload.above
+				? !isFront
+				: isBelow && isAnothers(open.key, stores.bookings.current)
+		)
+			return original.getStateForAction(
+				state,
+				{ ...action, type: "PUSH" } as typeof action,
+				// By its id the page below would be moved to the top.
+				{ ...options, routeGetIdList: {} },
+			);
+		// The field is always there, and undefined unless the caller says more.
+		const asked = {
+			...action,
+			payload: { ...payload, pop: payload.pop ?? true },
+		};
 		return original.getStateForAction(state, asked as typeof action, options);
 	},
 });
+
+/** What stands first has its steps run first. */
+const pageOfBooking = ({ children }: { children: React.ReactElement }) => (
+	<>
+		<OwnBooking />
+		{children}
+	</>
+);
 
 export function MainStackNavigator() {
 	return (
@@ -51,13 +83,14 @@ export function MainStackNavigator() {
 					cardStyle: card("white"),
 				}}
 			>
-				{entries.map(([name, { screen, options, getId }]) => (
+				{entries.map(([name, { screen, options, getId, ofBooking }]) => (
 					<Stack.Screen
 						key={name}
 						name={name}
 						getComponent={screen ?? (() => NotAvailable)}
 						options={options}
 						getId={getId}
+						layout={ofBooking ? pageOfBooking : undefined}
 					/>
 				))}
 				{__DEV__ && (

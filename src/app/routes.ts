@@ -236,6 +236,8 @@ export interface RouteEntry {
 	options?: () => StackNavigationOptions;
 	/** What the page is about: another thing is another page, which comes above. */
 	getId?: (opened: { params?: object }) => string | undefined;
+	/** A page of the booking that it was opened in, which goes on whenever the page is in front. */
+	ofBooking?: boolean;
 }
 
 const card = (screen?: Screen): RouteEntry => ({ screen });
@@ -261,13 +263,14 @@ const scrollingHost = (screen?: Screen): RouteEntry => ({
 	options: () => ({ ...hostPresentationModalStyle, gestureEnabled: false }),
 });
 /** Of whatever this parameter names. */
-const cardOf = (name: string, screen: Screen): RouteEntry => ({
-	screen,
+const of = (name: string, entry: RouteEntry): RouteEntry => ({
+	...entry,
 	getId({ params }) {
 		const id = (params as Record<string, unknown> | undefined)?.[name];
 		return id === undefined ? undefined : String(id);
 	},
 });
+const cardOf = (name: string, screen: Screen) => of(name, card(screen));
 /** Of one order or prescription. */
 const orderCard = (screen?: Screen): RouteEntry => ({
 	screen,
@@ -289,13 +292,16 @@ const childCard = (screen?: Screen): RouteEntry => ({
 		return id === undefined ? undefined : String(id);
 	},
 });
+/** Of a booking that has begun before. Whoever begins one by themselves needs nothing of the kind. */
+const step = (entry: RouteEntry): RouteEntry => ({ ...entry, ofBooking: true });
 /** What each route of the main stack shows, and how it comes. */
 export const routes = {
 	// App shell, navigation and notifications
 	SplashScreen: card(() => SplashScreen),
 	Onboarding: card(() => Onboarding),
 	ErrorPage: card(() => ErrorPage),
-	DynamicHandler: card(() => DynamicHandler),
+	// One at a time: it is told of what waits, and nobody stays there.
+	DynamicHandler: { screen: () => DynamicHandler, getId: () => "one" },
 	WebContainer: card(() => WebContainer),
 	NotificationV2: card(() => NotificationV2),
 	AppUpdateScreen: card(() => AppUpdateScreen),
@@ -331,39 +337,39 @@ export const routes = {
 	DashboardSessionModal: card(() => DashboardSessionModal),
 
 	// Provider search
-	SearchResults: scrollingHost(() => SearchResults),
-	DepartmentsScreen: card(() => DepartmentsScreen),
+	SearchResults: step(scrollingHost(() => SearchResults)),
+	DepartmentsScreen: step(card(() => DepartmentsScreen)),
 	MyDoctor: card(() => MyDoctor),
-	SelectNurseTask: card(() => SelectNurseTask),
-	TreatmentTypeScreen: card(() => TreatmentTypeScreen),
-	SelectClinic: card(() => SelectClinic),
+	SelectNurseTask: step(card(() => SelectNurseTask)),
+	TreatmentTypeScreen: step(card(() => TreatmentTypeScreen)),
+	SelectClinic: step(card(() => SelectClinic)),
 	AddRatingsAndReviews: card(() => AddRatingsAndReviews),
 	DoctorVisit: card(() => DoctorVisit),
 	DoctorFilterScreen: card(() => DoctorFilterScreen),
 
 	// Booking checkout
-	CommonPatientDetails: {
+	CommonPatientDetails: step({
 		screen: () => CommonPatientDetails,
 		// Pulling the page down must not close it over what was typed.
 		options: () => ({
 			...mainhostPresentationModalStyle,
 			gestureEnabled: false,
 		}),
-	},
+	}),
 	QuestionnaireScreen: card(),
-	NewConfirmation: card(() => NewConfirmation),
-	NurseMultiPatient: card(() => NurseMultiPatient),
-	SearchResulteViewCart: card(() => SearchResulteViewCart),
-	NurseViewCart: card(() => NurseViewCart),
-	NurseSearchResultViewCart: card(() => NurseSearchResultViewCart),
+	NewConfirmation: step(card(() => NewConfirmation)),
+	NurseMultiPatient: step(card(() => NurseMultiPatient)),
+	SearchResulteViewCart: step(card(() => SearchResulteViewCart)),
+	NurseViewCart: step(card(() => NurseViewCart)),
+	NurseSearchResultViewCart: step(card(() => NurseSearchResultViewCart)),
 
 	// Payment, web pages and support
-	Payment: card(() => Payment),
+	Payment: step(card(() => Payment)),
 	PaymentFailedScreen: card(() => PaymentFailedScreen),
 	SaveCardDetailes: card(() => SaveCardDetailes),
 	AddCardDetales: card(() => AddCardDetales),
 	WalletTransaction: card(() => WalletTransaction),
-	WebPage: card(() => WebPage),
+	WebPage: step(card(() => WebPage)),
 	CommonWebFile: card(() => CommonWebFile),
 	WebFiles: card(() => WebFiles),
 	NewProduct: card(() => NewProduct),
@@ -379,14 +385,20 @@ export const routes = {
 	ChangeAppointmentStatus: card(() => ChangeAppointmentStatus),
 
 	// Home and tabs
-	PredictiveSearch: card(() => PredictiveSearch),
+	PredictiveSearch: step(card(() => PredictiveSearch)),
 	DoctorPredictiveSearch: card(() => DoctorPredictiveSearch),
 	HomePredictiveSearch: card(() => HomePredictiveSearch),
 
 	// Appointment details
-	UpcomingScreen: scrollingHost(() => UpcomingScreen),
-	CompletedScreen: scrollingHost(() => CompletedScreen),
-	CancelledScreen: card(() => CancelledScreen),
+	UpcomingScreen: of(
+		"apnt_id",
+		scrollingHost(() => UpcomingScreen),
+	),
+	CompletedScreen: of(
+		"apnt_id",
+		scrollingHost(() => CompletedScreen),
+	),
+	CancelledScreen: cardOf("apnt_id", () => CancelledScreen),
 	AppointmentResultsScreen: card(() => AppointmentResultsScreen),
 	ReportFeedbackScreen: card(() => ReportFeedbackScreen),
 	SelectPrescriptionModal: sheet(() => SelectPrescriptionModal),
@@ -396,8 +408,17 @@ export const routes = {
 	InstantConfirmation: card(() => NewConfirmationInstunt),
 
 	// Chat and voice notes
-	Chat: card(() => Chat),
-	FirebaseChat: card(() => FireBaseChat),
+	Chat: cardOf("roomId", () => Chat),
+	FirebaseChat: {
+		screen: () => FireBaseChat,
+		getId({ params }) {
+			const { roomId, doctorDetails } = (params ?? {}) as {
+				roomId?: string;
+				doctorDetails?: { roomId?: string };
+			};
+			return doctorDetails?.roomId ?? roomId;
+		},
+	},
 
 	// Referrals, follow-ups and provider tracking
 	ReferalFlow: card(() => ReferalFlow),
@@ -442,22 +463,22 @@ export const routes = {
 	InsuranceMoreDetails: textSheet(() => InsuranceMoreDetails),
 
 	// Lab tests, packages and radiology
-	LabTest: card(() => LabTest),
-	LabTestScreen: card(() => LabTestScreen),
-	LabPackageScreen: card(() => LabPackageScreen),
-	SearchLabTest: card(() => SearchLabTest),
-	SelectLab: card(() => SearchResults),
-	SelectedServicesScreen: card(() => SelectedServicesScreen),
+	LabTest: step(card(() => LabTest)),
+	LabTestScreen: step(card(() => LabTestScreen)),
+	LabPackageScreen: step(card(() => LabPackageScreen)),
+	SearchLabTest: step(card(() => SearchLabTest)),
+	SelectLab: step(card(() => SearchResults)),
+	SelectedServicesScreen: step(card(() => SelectedServicesScreen)),
 	PackageScreen: card(),
 	TestScreen: card(),
-	TestTypes: card(() => TestTypes),
-	NewTestOrPackageScreen: card(() => NewTestOrPackageScreen),
-	MultiLabTech: card(() => MultiLabTech),
+	TestTypes: step(card(() => TestTypes)),
+	NewTestOrPackageScreen: step(card(() => NewTestOrPackageScreen)),
+	MultiLabTech: step(card(() => MultiLabTech)),
 	MultiPackageScreen: card(),
 	MultiTestScreen: card(),
-	MultiSelectedListScreen: card(() => MultiSelectedListScreen),
-	RadioLogyService: card(() => RadioLogyService),
-	RadioLogyDetails: card(() => RadioLogyDetails),
+	MultiSelectedListScreen: step(card(() => MultiSelectedListScreen)),
+	RadioLogyService: step(card(() => RadioLogyService)),
+	RadioLogyDetails: step(card(() => RadioLogyDetails)),
 
 	// Pharmacy
 	PharmacyPrescriptionDetails: orderCard(() => PharmacyPrescriptionDetails),
@@ -474,7 +495,7 @@ export const routes = {
 	SupportListScreen: orderCard(() => SupportListScreen),
 	SupportScreen: orderCard(() => SupportScreen),
 	MedicationRefill: card(() => MedicationRefill),
-	PharmacyBrowse: card(() => PharmacyBrowse),
+	PharmacyBrowse: step(card(() => PharmacyBrowse)),
 	Wishlist: card(() => Wishlist),
 
 	// Profile and personal information
@@ -509,44 +530,44 @@ export const routes = {
 	AssignDoctorScreen: sheet(() => AssignDoctorScreen),
 
 	// Home-care services and vaccinations
-	Caregiver: card(() => Caregiver),
-	CaregiverTaskDetails: card(() => CaregiverTaskDetails),
+	Caregiver: step(card(() => Caregiver)),
+	CaregiverTaskDetails: step(card(() => CaregiverTaskDetails)),
 	CaregiverConfirmation: card(() => CaregiverConfirmation),
 	SessionPatientDetails: card(() => SessionPatientDetails),
-	SessionTask: card(() => SessionTask),
-	NurseSessionDetails: card(() => NurseSessionDetails),
+	SessionTask: step(card(() => SessionTask)),
+	NurseSessionDetails: step(card(() => NurseSessionDetails)),
 	VaccineReport: childCard(() => VaccineReport),
 	AddVaccCertificate: card(() => AddVaccCertificate),
 	VaccinationList: card(() => VaccinationList),
-	VaccinationDetails: card(() => VaccinationDetails),
-	DCKidsVaccination: card(() => DCKidsVaccination),
+	VaccinationDetails: step(card(() => VaccinationDetails)),
+	DCKidsVaccination: step(card(() => DCKidsVaccination)),
 	KidsVaccinationDetail: card(() => KidsVaccinationDetail),
-	KidsVidizad: sheet(() => KidsVidizad),
-	CovidVaccineScreen: card(() => CovidVaccineScreen),
+	KidsVidizad: step(sheet(() => KidsVidizad)),
+	CovidVaccineScreen: step(card(() => CovidVaccineScreen)),
 
 	// Health programs
-	BloodDonation: card(() => BloodDonation),
+	BloodDonation: step(card(() => BloodDonation)),
 	BloodDonationProgram: card(() => BloodDonationProgram),
 	BloodDonationProgramDetail: cardOf("subId", () => BloodDonationProgramDetail),
-	BloodDonationDetails: card(() => BloodDonationDetails),
+	BloodDonationDetails: step(card(() => BloodDonationDetails)),
 	BloodDonationQuestionnare: card(),
-	BloodEnroll: card(() => BloodEnroll),
+	BloodEnroll: step(card(() => BloodEnroll)),
 	MyProgramDetails: cardOf("sub_id", () => MyProgramDetails),
 	AppointmentModal: card(),
 	Wellnesspackages: card(() => Wellnesspackages),
-	WellnessRequestForm: card(() => WellnessRequestForm),
+	WellnessRequestForm: step(card(() => WellnessRequestForm)),
 	DCCorporateWellness: card(() => DCCorporateWellness),
 	WellnessDetails: cardOf("pkg_id", () => WellnessDetails),
 	WellnessCart: card(() => WellnessCart),
-	CorporateConfirmation: card(() => CorporateConfirmation),
-	PreEmploymentVerification: card(() => PreEmploymentVerification),
-	PreEmploymentDetail: card(() => PreEmploymentDetail),
+	CorporateConfirmation: step(card(() => CorporateConfirmation)),
+	PreEmploymentVerification: step(card(() => PreEmploymentVerification)),
+	PreEmploymentDetail: step(card(() => PreEmploymentDetail)),
 	PreEmploymentConfirmation: card(() => PreEmploymentConfirmation),
-	ConsultationScreen: card(() => ConsultationScreen),
-	EligibilityDetail: card(() => EligibilityDetail),
-	FollowUpService: card(() => FollowUpService),
-	SelectedTests: card(() => SelectedTests),
+	ConsultationScreen: step(card(() => ConsultationScreen)),
+	EligibilityDetail: step(card(() => EligibilityDetail)),
+	FollowUpService: step(card(() => FollowUpService)),
+	SelectedTests: step(card(() => SelectedTests)),
 	WeightLossProgram: card(() => WeightLossProgram),
-	DCSymptoms: card(() => DCSymptoms),
-	SymptomDetails: cardOf("id", () => SymptomDetails),
+	DCSymptoms: step(card(() => DCSymptoms)),
+	SymptomDetails: step(cardOf("id", () => SymptomDetails)),
 } satisfies Record<RouteName, RouteEntry>;

@@ -59,8 +59,14 @@ test.each([
 	[
 		"home out of a flow that a link opened, whatever tab was asked for before",
 		{ isFromDyamicLink: true, navigationScreen: "AppointmentScreen" },
-		"A B C",
+		"A",
 		"TabNavigator",
+	],
+	[
+		"back to what a link came over",
+		{ isFromDyamicLink: true },
+		"TabNavigator A B",
+		"TabNavigator A",
 	],
 	[
 		"back to the chronic pages",

@@ -8,7 +8,7 @@ import { type ReactNode, useState } from "react";
 import { Platform, StatusBar, StyleSheet, View } from "react-native";
 import { type Edge, SafeAreaView } from "react-native-safe-area-context";
 import type { RouteParams } from "../navigation/params";
-import { leaveSignInRoad, toHome } from "../navigation/service";
+import { leaveSignInRoad, leaveToTabs, toHome } from "../navigation/service";
 import type { Stores } from "../stores";
 import { useStores } from "../stores/context";
 import { theme } from "../theme/theme";
@@ -50,8 +50,10 @@ type Navigation = NavigationProp<RouteParams>;
 
 /** A flow that began outside the tabs ends in them, however deep it is. */
 export function navigateBack(navigation: Navigation, common: Stores["common"]) {
-	if (common.isFromDyamicLink || common.isFromChronicPage) {
+	if (common.isFromDyamicLink) {
 		common.isFromDyamicLink = false;
+		leaveToTabs(navigation);
+	} else if (common.isFromChronicPage) {
 		common.isFromChronicPage = false;
 		toHome(navigation);
 	} else if (common.navigationScreen === "chronic") {

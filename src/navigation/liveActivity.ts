@@ -1,4 +1,4 @@
-import { navigate } from "./service";
+import { openAbove } from "./service";
 
 /** The pairs of an address's query, cut plainly: nothing is decoded. */
 function getParams(address: string): Record<string, string | undefined> {
@@ -15,7 +15,7 @@ function getParams(address: string): Record<string, string | undefined> {
 export function liveactivityHandler({ url }: { url?: string | null }) {
 	const { trackingId } = getParams(url ?? "");
 	if (trackingId) {
-		navigate("UpcomingScreen", {
+		openAbove("UpcomingScreen", {
 			apnt_id: trackingId,
 			notificationKey: true,
 			key: "Upcoming",

@@ -30,6 +30,21 @@ export function navigate<Name extends RouteName>(
 		navigationRef.dispatch(CommonActions.navigate(name, params));
 }
 
+/**
+ * Puts a page over whatever is open, all of which stays: what someone was doing when
+ * a notification, a link or a call came. The page in front is not opened twice.
+ */
+export function openAbove<Name extends RouteName>(
+	name: Name,
+	...[params]: ParamsOf<Name>
+) {
+	if (navigationRef.isReady())
+		navigationRef.dispatch({
+			type: "NAVIGATE",
+			payload: { name, params, above: true },
+		});
+}
+
 if (process.env.EXPO_OS === "web") {
 	/** The browser is where the app is developed: its console, and tests, open any screen by name. */
 	Object.assign(globalThis, { navigate });

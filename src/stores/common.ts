@@ -10,6 +10,16 @@ import {
 } from "../services/shared";
 import { type ActionResult, flowFlags, serverFlow } from "./flow";
 
+/** What someone says for their booking. */
+export const newNote = () => ({
+	/** It runs, or is being stored. */
+	isAudioRecording: false,
+	isRecorded: undefined as boolean | undefined,
+	AudioPath: "",
+	audioDur: 30,
+});
+export type Note = ReturnType<typeof newNote>;
+
 /** What one screen leaves for another. Screens write the plain fields directly; each is cleared by its reader. */
 export const common = makeAutoObservable({
 	...flowFlags(),
@@ -54,11 +64,9 @@ export const common = makeAutoObservable({
 	isFromFollowUp: false,
 
 	// Voice notes.
-	isAudioRecording: undefined as boolean | undefined,
-	isRecorded: undefined as boolean | undefined,
-	AudioPath: "",
+	/** Of the booking in front, which takes it along. */
+	note: newNote(),
 	voiceNoteDur: 30,
-	audioDur: 30,
 	data: [-30] as number[],
 
 	// Chat.
@@ -73,6 +81,31 @@ export const common = makeAutoObservable({
 	personalData: undefined as
 		| Pick<PersonalData, "fn" | "ln" | "img">
 		| undefined,
+
+	get isAudioRecording(): boolean {
+		return this.note.isAudioRecording;
+	},
+	set isAudioRecording(recording: boolean) {
+		this.note.isAudioRecording = recording;
+	},
+	get isRecorded(): boolean | undefined {
+		return this.note.isRecorded;
+	},
+	set isRecorded(recorded: boolean | undefined) {
+		this.note.isRecorded = recorded;
+	},
+	get AudioPath(): string {
+		return this.note.AudioPath;
+	},
+	set AudioPath(path: string) {
+		this.note.AudioPath = path;
+	},
+	get audioDur(): number {
+		return this.note.audioDur;
+	},
+	set audioDur(seconds: number) {
+		this.note.audioDur = seconds;
+	},
 
 	get getMedicalRefreshPage(): boolean {
 		return this.medicalRefreshPage;

@@ -36,13 +36,23 @@ const impersonal = new Set(
 	bookings.productName bookings.serviceUsed bookings.specialitySelected bookings.timeSlots
 	appointments.twilioVideo appointments.videoCallData
 	common.navigationScreen common.appoitmentTab common.appState common.timeHeaderName common.gender
-	common.selectedCurrency common.selectedCountry common.location_message common.isAudioRecording common.isRecorded
+	common.selectedCurrency common.selectedCountry common.location_message
 	socket.socket socket.socketId socket.navigation notification.socket videoConsultation.socket`.split(
 		/\s+/,
 	),
 );
 
 const MARK = "someone's own";
+
+/** What a store keeps; the fields of a booking stand in its record. */
+const fieldsOf = (store: Record<string, unknown>): string[] =>
+	Object.entries(store).flatMap(([field, held]) =>
+		!isObservableProp(store, field) || field === "message"
+			? []
+			: store === stores.bookings && field === "current"
+				? fieldsOf(held as Record<string, unknown>)
+				: [field],
+	);
 
 test.each([
 	["leaves", () => endSession(stores, { leaving: true })],
@@ -57,10 +67,10 @@ test.each([
 	const marked: [string, Record<string, unknown>, string][] = [];
 	runInAction(() => {
 		for (const [name, store] of all)
-			for (const [field, held] of Object.entries(store)) {
+			for (const field of fieldsOf(store)) {
+				const held = store[field];
 				const path = `${name}.${field}`;
 				if (impersonal.has(name) || impersonal.has(path)) continue;
-				if (!isObservableProp(store, field) || field === "message") continue;
 				if (typeof held === "string") store[field] = MARK;
 				else if (Array.isArray(held)) store[field] = [{ of: MARK }];
 				else if (held === undefined || typeof held === "object")

@@ -148,7 +148,6 @@ function forgetWork() {
 		medicalID: "",
 		vacc_reps: [{}],
 		nurseTskId: "",
-		AudioPath: "",
 		data: [-30],
 	});
 	Object.assign(socket, { instuntConsultation: {}, chatroomId: undefined });

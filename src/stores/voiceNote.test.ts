@@ -122,6 +122,7 @@ test("a note that the server refuses stays; the next booking begins without it",
 });
 
 test("what is still being said for one booking does not reach the next", async () => {
+	const first = bookings.current;
 	await voiceNote.start();
 	microphone.position = 5000;
 	bookings.resetBookingContext();
@@ -130,10 +131,17 @@ test("what is still being said for one booking does not reach the next", async (
 	expect(kept()).toEqual(["", 30, false]);
 
 	// Nor when the recording is just being stored.
+	const second = bookings.current;
 	await voiceNote.start();
-	microphone.position = 5000;
+	microphone.position = 7000;
 	const storing = voiceNote.keep();
 	bookings.resetBookingContext();
 	await storing;
 	expect(kept()).toEqual(["", 30, false]);
+
+	// Each finds its own again.
+	bookings.goOnWith(first);
+	expect(kept()).toEqual(["data:audio/aac,take1", 5, false]);
+	bookings.goOnWith(second);
+	expect(kept()).toEqual(["data:audio/aac,take2", 7, false]);
 });

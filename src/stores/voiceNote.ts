@@ -7,7 +7,7 @@ import { UploadImage } from "../services/shared";
 import { CallStatus } from "../utility/enums";
 import { getString } from "../utility/language";
 import { TOAST_REF } from "../utility/toastRef";
-import { common } from "./common";
+import { common, type Note } from "./common";
 import { videoConsultation } from "./videoConsultation";
 
 /** Whole seconds that a note may last. */
@@ -18,12 +18,12 @@ const say = (text: string) => TOAST_REF.ShowToastFunction(text, 2000);
 export const onCall = () =>
 	videoConsultation.status !== CallStatus.DISCONNECTED;
 
-let recording: Recording | undefined;
+let recording: { sound: Recording; note: Note } | undefined;
 let end = () => {};
 /** A microphone that opens after its press has ended finds that its turn has passed. */
 let turn = 0;
-/** What is being stored; forgetting it meanwhile takes its place. */
-let storing: object | undefined;
+/** Which take of a note is being stored; forgetting it meanwhile takes its place. */
+const storing = new WeakMap<Note, object>();
 
 async function microphone() {
 	const status = await permissions.check("microphone");
@@ -36,7 +36,7 @@ function close() {
 	end();
 	const running = recording;
 	recording = undefined;
-	return running?.stop().catch(() => undefined);
+	return running?.sound.stop().catch(() => undefined);
 }
 
 /**
@@ -57,11 +57,12 @@ export const voiceNote = makeAutoObservable({
 			);
 			return undefined;
 		}
+		const { note } = common;
 		const closed = close();
 		const own = turn;
 		await closed;
 		if (own !== turn) return undefined;
-		storing = undefined;
+		storing.delete(note);
 		voiceNote.seconds = 0;
 		silence();
 		const status = await microphone();
@@ -80,9 +81,9 @@ export const voiceNote = makeAutoObservable({
 			);
 			return undefined;
 		}
-		recording = opened;
-		common.isRecorded = false;
-		common.isAudioRecording = true;
+		recording = { sound: opened, note };
+		note.isRecorded = false;
+		note.isAudioRecording = true;
 
 		const ticker = setInterval(() => {
 			voiceNote.seconds = Math.min(LIMIT, Math.floor(opened.position() / 1000));
@@ -94,13 +95,15 @@ export const voiceNote = makeAutoObservable({
 		const called = when(onCall, () => {
 			voiceNote.keep();
 		});
-		// Another booking has begun, or someone else signs in: it belongs to neither.
-		const dropped = when(
-			() => !common.isAudioRecording,
-			() => voiceNote.forget(),
+		// Another booking has begun, or the session has ended: neither is for the next one's ears.
+		const left = when(
+			() => common.note !== note,
+			() => {
+				voiceNote.keep();
+			},
 		);
 		end = () => {
-			dropped();
+			left();
 			clearInterval(ticker);
 			app.remove();
 			called();
@@ -111,23 +114,20 @@ export const voiceNote = makeAutoObservable({
 
 	/** Ends the recording and keeps it; one without a whole second is none. Without a recording nothing changes. */
 	async keep(): Promise<void> {
-		const seconds = Math.min(
-			LIMIT,
-			Math.floor((recording?.position() ?? 0) / 1000),
-		);
-		const closed = close();
-		if (!closed) return;
-		const own = {};
-		storing = own;
-		const path = await closed;
-		if (storing !== own || !common.isAudioRecording) return;
+		if (!recording) return;
+		const { sound, note } = recording;
+		const seconds = Math.min(LIMIT, Math.floor(sound.position() / 1000));
+		const take = {};
+		storing.set(note, take);
+		const path = await close();
+		if (storing.get(note) !== take) return;
 		if (seconds && path) {
-			common.setAudioDur(seconds);
-			common.setAudioPath(path);
+			note.audioDur = seconds;
+			note.AudioPath = path;
 		} else if (seconds) say(getString("smethngwrng"));
-		common.isRecorded = Boolean(common.AudioPath);
+		note.isRecorded = Boolean(note.AudioPath);
 		// Until here it counts as running: nobody may book without it.
-		common.isAudioRecording = false;
+		note.isAudioRecording = false;
 		voiceNote.seconds = 0;
 	},
 
@@ -135,7 +135,7 @@ export const voiceNote = makeAutoObservable({
 	forget() {
 		silence();
 		close();
-		storing = undefined;
+		storing.delete(common.note);
 		common.isAudioRecording = false;
 		common.setAudioPath("");
 		common.isRecorded = false;

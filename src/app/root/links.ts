@@ -1,6 +1,6 @@
 import { liveactivityHandler } from "../../navigation/liveActivity";
+import { navigationRef, openAbove } from "../../navigation/service";
 import { links } from "../../platform/links";
-import { restart } from "../../platform/restart";
 import { storage } from "../../platform/storage";
 import type { Authentication } from "../../stores/authentication";
 import { storeNav } from "../../utility/tokenUtil";
@@ -27,8 +27,10 @@ export function listenToLinks(authentication: Authentication): () => void {
 	return links.subscribe(async (url) => {
 		liveactivityHandler({ url });
 		if (!carriesRequest(url)) return;
-		// The app starts over, and the dashboard takes the link up from there.
+		// A home that has not opened yet finds it there.
 		await storeNav(url);
-		await restart();
+		const routes = navigationRef.getRootState()?.routes ?? [];
+		if (routes.some(({ name }) => name === "TabNavigator"))
+			openAbove("DynamicHandler", { asked: Date.now() });
 	});
 }

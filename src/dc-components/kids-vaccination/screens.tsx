@@ -1,11 +1,10 @@
-import { useFocusEffect } from "@react-navigation/native";
 import type { StackNavigationProp } from "@react-navigation/stack";
-import { useCallback, useMemo, useRef } from "react";
+import { useMemo } from "react";
 import type { RouteParams } from "../../navigation/params";
 import { leaveSignInRoad } from "../../navigation/service";
 import { beginVaccination } from "../../screens/vaccination/beginVaccination";
+import { useBookingPage } from "../../stores/bookingPages";
 import { useStores } from "../../stores/context";
-import { useOwnBooking } from "../../stores/useOwnBooking";
 import { deliveredScreen } from "../deliveredScreen";
 import { detailModules, listModules } from "./modules";
 
@@ -22,7 +21,6 @@ const List = deliveredScreen<ScreenProps>({
 
 /** The packages of vaccines, by age. */
 export function DCKidsVaccination({ navigation, route }: ScreenProps) {
-	useOwnBooking();
 	// It counts the screens of a sign-in that lie below; how many there are is known here.
 	const own = useMemo(
 		() => ({
@@ -43,15 +41,7 @@ const Detail = deliveredScreen<ScreenProps>({
 /** One package. It sets the package, the service and the account holder; the rest of the booking is made here. */
 export function KidsVaccinationDetail(props: ScreenProps) {
 	const stores = useStores();
-	const own = useRef<number>(undefined);
-	useFocusEffect(
-		useCallback(() => {
-			// Another booking may have come over the page.
-			if (own.current === stores.bookings.begun) return;
-			// Only whoever is insured comes any further.
-			beginVaccination(stores, undefined, [], true);
-			own.current = stores.bookings.begun;
-		}, [stores]),
-	);
+	// Only whoever is insured comes any further.
+	useBookingPage(() => beginVaccination(stores, undefined, [], true));
 	return <Detail {...props} />;
 }

@@ -23,7 +23,6 @@ import { SelectPatientComponent } from "../../components/SelectPatientComponent"
 import type { RouteParams } from "../../navigation/params";
 import { useBackPress } from "../../navigation/useBackPress";
 import { useStores } from "../../stores/context";
-import { useOwnBooking } from "../../stores/useOwnBooking";
 import { theme } from "../../theme/theme";
 import { PRODUCT_ID, ServicesType as Service } from "../../utility/enums";
 import { getString } from "../../utility/language";
@@ -269,7 +268,6 @@ function useCheckout(
 	useBackPress(checkout.handleBack);
 
 	// An order that a notification has opened over the page is not what is sent.
-	useOwnBooking();
 	const seen = useRef(false);
 	useFocusEffect(
 		useCallback(() => {

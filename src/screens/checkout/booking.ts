@@ -67,7 +67,9 @@ export function booking(
 	pop: (steps?: number) => void,
 ) {
 	const { authentication, bookings, common, talvo } = stores;
-	const service = bookings.service;
+	const { current: own, service } = bookings;
+	/** A tapped notification may have begun another booking while the servers were asked. */
+	const ours = <T>(step: () => T) => bookings.inBooking(own, step);
 	const onVideo = service === Service.VIDEO_CONSULTATION;
 
 	// What goes along
@@ -82,14 +84,16 @@ export function booking(
 
 	/** False when what was said could not be sent: it stays on the page, to be sent again or taken out. */
 	async function gatherNotes(): Promise<boolean> {
-		const spoken = common.AudioPath;
-		const address = await voiceNote.upload();
+		const spoken = own.note.AudioPath;
+		const address = await ours(voiceNote.upload);
 		if (spoken && !address) return false;
-		Object.assign(bookings.selectedPatientDetails, {
-			symptomReason: state.aboutSymptom,
-			reportAttachments: state.attachmentList.slice(),
-			audioUrl: address || state.voiceNoteUrl,
-		});
+		ours(() =>
+			Object.assign(bookings.selectedPatientDetails, {
+				symptomReason: state.aboutSymptom,
+				reportAttachments: state.attachmentList.slice(),
+				audioUrl: address || state.voiceNoteUrl,
+			}),
+		);
 		return true;
 	}
 
@@ -171,11 +175,16 @@ export function booking(
 		state.transperantLoader = true;
 		try {
 			if (!(await filesHaveCome()) || !(await gatherNotes())) return;
-			const outcome = await send();
+			const outcome = await ours(send);
 			state.travelling = undefined;
 			const { status, message = "" } = outcome;
-			if (status === BOOKED) return booked(outcome);
-			if (status === NOTHING_TO_PAY && free) return free(outcome);
+			const next =
+				status === BOOKED ? booked : status === NOTHING_TO_PAY && free;
+			if (next) {
+				// What follows is a page of this booking, also above another one.
+				if (bookings.current !== own) bookings.goOnWith(own);
+				return next(outcome);
+			}
 			// The dialog over the page says that the session is over.
 			if (authentication.sessionExpired) return;
 			state.transperantLoader = false;

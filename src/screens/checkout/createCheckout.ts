@@ -37,11 +37,11 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 	});
 	const road = booking(state, stores, page, single, several, pop);
 	let questions: ReturnType<typeof bookings.getQuestionnaireList> | undefined;
-	const { begun, service } = bookings;
+	const { current: own, service } = bookings;
 	const step = bookings.getStepIndex + 1;
 	const family = params.isFromFamilyDoctor;
-	/** Who was signed in when the session ended, and the way to their booking. */
-	let interrupted: { uid?: string; resume: () => void } | undefined;
+	/** Who was signed in when the session ended. */
+	let interrupted: { uid?: string } | undefined;
 	/** People can be added, so the list may have grown when the page is seen again. */
 	let grows = false;
 
@@ -100,11 +100,10 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 	}
 
 	/** Signed in again by the same person, the booking goes on where it was. */
-	function resumeSession({ uid, resume }: NonNullable<typeof interrupted>) {
+	function resumeSession({ uid }: NonNullable<typeof interrupted>) {
 		interrupted = undefined;
 		if (!authentication.loggedIn || authentication.personalData?.uid !== uid)
 			return toHome(navigation);
-		resume();
 		// It may have ended on a page above this one.
 		bookings.setStepIndex(step);
 		if (state.multiPatient) several.getPatientList(true);
@@ -180,7 +179,7 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 			if (bookings.showQuestionsModal) getQuestionnaireList();
 			begin(rel_id);
 			return () => {
-				bookings.setStepIndex(bookings.getStepIndex - 1);
+				own.stepIndex -= 1;
 				if (!state.isForEmployment) common.navigationScreen = "";
 				common.resetRegistration();
 			};
@@ -202,11 +201,7 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 			// Chosen again after the sign-in, the patient's insurance is settled anew.
 			state.insuranceOf = undefined;
 			if (interrupted) return;
-			interrupted = {
-				uid: authentication.personalData?.uid,
-				// Another booking above this page is not what it goes on with.
-				resume: bookings.begun === begun ? bookings.keepContext() : () => {},
-			};
+			interrupted = { uid: authentication.personalData?.uid };
 		},
 		/** The dialog that told of it has closed, and the sign-in opens. */
 		signInAgain() {

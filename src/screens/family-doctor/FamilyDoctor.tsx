@@ -1,7 +1,7 @@
 import { useFocusEffect } from "@react-navigation/native";
 import type { StackScreenProps } from "@react-navigation/stack";
 import { observer } from "mobx-react-lite";
-import { useCallback, useEffect, useRef, useState } from "react";
+import { useCallback, useRef, useState } from "react";
 import { Image, ScrollView, StyleSheet, View } from "react-native";
 import { ImageAssets } from "../../assets/images";
 import { Busy } from "../../components/Busy";
@@ -19,6 +19,7 @@ import { useBackPress } from "../../navigation/useBackPress";
 import { textStart } from "../../platform/direction";
 import type { FamilyDoctorSchedule } from "../../services/familyDoctor";
 import type { Slot } from "../../services/search";
+import { useBookingPage } from "../../stores/bookingPages";
 import { useStores } from "../../stores/context";
 import { turns } from "../../stores/flow";
 import { theme } from "../../theme/theme";
@@ -79,20 +80,16 @@ const FamilyDoctorHome = observer(function FamilyDoctorHome({
 }: Pick<Props, "navigation">) {
 	const stores = useStores();
 	const { authentication, bookings } = stores;
-	const own = useRef<number>(undefined);
-	/** Once: what is typed for a visit stays when its time is chosen anew, unless another booking came between. */
-	const begin = useCallback(() => {
-		if (own.current === bookings.begun) return;
+	// Once: what is typed for a visit stays when its time is chosen anew.
+	useBookingPage(() =>
 		beginBooking(stores, {
 			productId: PRODUCT_ID.VIDEO_CONSULTATION,
 			stid: SERVICE_TYPE_ID.TELEMEDICINE,
 			utid: USER_TYPE.DOCTOR,
 			video: true,
 			serviceUsed: {},
-		});
-		own.current = bookings.begun;
-	}, [bookings, stores]);
-	useEffect(begin, [begin]);
+		}),
+	);
 	const { day, setDay, schedule, loading, failed, message, load } =
 		useSchedule();
 	const [selected, setSelected] = useState<string>();
@@ -110,7 +107,6 @@ const FamilyDoctorHome = observer(function FamilyDoctorHome({
 
 	function setSelectedSlotData(slot: Slot) {
 		if (!schedule) return;
-		begin();
 		const { stid, hosp_id, doc_id, doc_name, doc_image } = schedule;
 		bookings.setServiceInfo({
 			service: ServicesType.VIDEO_CONSULTATION,

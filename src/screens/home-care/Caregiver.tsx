@@ -9,7 +9,6 @@ import type { RouteParams } from "../../navigation/params";
 import { useBackPress } from "../../navigation/useBackPress";
 import type { CaregiverPackage } from "../../services/homeCare";
 import { useStores } from "../../stores/context";
-import { useOwnBooking } from "../../stores/useOwnBooking";
 import { theme } from "../../theme/theme";
 import { ServicesType } from "../../utility/enums";
 import { getString } from "../../utility/language";
@@ -22,7 +21,6 @@ export function Caregiver({
 	navigation: NavigationProp<RouteParams>;
 }) {
 	const { bookings, common } = useStores();
-	useOwnBooking();
 	const offer = useOffer(() => bookings.careGiverList());
 	useBackPress(() => navigateBack(navigation, common));
 	useEffect(() => {

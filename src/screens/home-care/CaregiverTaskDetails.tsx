@@ -13,7 +13,6 @@ import type {
 	CaregiverDuration,
 } from "../../services/homeCare";
 import { useStores } from "../../stores/context";
-import { useOwnBooking } from "../../stores/useOwnBooking";
 import { theme } from "../../theme/theme";
 import { ServicesType } from "../../utility/enums";
 import { getString } from "../../utility/language";
@@ -32,16 +31,15 @@ export function CaregiverTaskDetails({
 }: CaregiverTaskDetailsProps) {
 	const stores = useStores();
 	const { bookings } = stores;
-	const takeBack = useOwnBooking();
 	const offer = useOffer(() =>
 		bookings.careGiverDetails({ package_code: params?.package_code }),
 	);
-	useEffect(
-		() => () => {
-			bookings.setStepIndex(bookings.getStepIndex - 1);
-		},
-		[bookings],
-	);
+	useEffect(() => {
+		const own = bookings.current;
+		return () => {
+			own.stepIndex -= 1;
+		};
+	}, [bookings]);
 
 	const leaving = useRef(false);
 	async function choose(
@@ -50,7 +48,6 @@ export function CaregiverTaskDetails({
 	) {
 		if (leaving.current || !navigation.isFocused()) return;
 		leaving.current = true;
-		takeBack();
 		bookings.setService(ServicesType.CAREGIVER);
 		bookings.setCareGiverTask({
 			pack_price: price,

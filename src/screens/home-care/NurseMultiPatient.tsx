@@ -16,7 +16,6 @@ import { useLater } from "../../navigation/useLater";
 import type { NurseTask, NurseTaskEnvelope } from "../../services/bookings";
 import type { Stores } from "../../stores";
 import { useStores } from "../../stores/context";
-import { useOwnBooking } from "../../stores/useOwnBooking";
 import { theme } from "../../theme/theme";
 import { LOG_EVENT } from "../../utility/analytics";
 import { SERVICE_TYPE_ID, ServicesType, USER_TYPE } from "../../utility/enums";
@@ -71,7 +70,6 @@ export const NurseMultiPatient = observer(function NurseMultiPatient({
 }: NurseMultiPatientProps) {
 	const stores = useStores();
 	const { bookings } = stores;
-	useOwnBooking();
 	const offer = useOffer(() => tasksFor(stores, params));
 	const [counts, setCounts] = useState<Record<string, number>>({});
 	const [isLocation, setLocation] = useState(false);

@@ -12,7 +12,6 @@ import type { RouteParams } from "../../navigation/params";
 import type { SessionSeriesDetails } from "../../services/homeCare";
 import type { Slot } from "../../services/search";
 import { useStores } from "../../stores/context";
-import { useOwnBooking } from "../../stores/useOwnBooking";
 import { theme } from "../../theme/theme";
 import { LOG_EVENT } from "../../utility/analytics";
 import { convertDateFormat, convertTimeFormat } from "../../utility/dates";
@@ -50,12 +49,12 @@ export function NurseSessionDetails({
 	const [physiotherapy] = useState(
 		bookings.service === ServicesType.PHYSIOTHERAPIST_SESSION,
 	);
-	const takeBack = useOwnBooking();
 	const offer = useOffer(() => bookings.getSessionDetails(req, physiotherapy));
 	useEffect(() => {
-		bookings.setStepIndex(bookings.getStepIndex + 1);
+		const own = bookings.current;
+		own.stepIndex += 1;
 		return () => {
-			bookings.setStepIndex(bookings.getStepIndex - 1);
+			own.stepIndex -= 1;
 		};
 	}, [bookings]);
 
@@ -66,12 +65,7 @@ export function NurseSessionDetails({
 			<Offered offer={offer}>
 				{(series) =>
 					series.actv_sesn ? (
-						<Planner
-							navigation={navigation}
-							req={req}
-							series={series}
-							takeBack={takeBack}
-						/>
+						<Planner navigation={navigation} req={req} series={series} />
 					) : (
 						<EmptyList msg={getString("no_result")} />
 					)
@@ -85,10 +79,9 @@ interface PlannerProps {
 	navigation: NavigationProp<RouteParams>;
 	req: SeriesRequest;
 	series: SessionSeriesDetails;
-	takeBack: () => void;
 }
 
-function Planner({ navigation, req, series, takeBack }: PlannerProps) {
+function Planner({ navigation, req, series }: PlannerProps) {
 	const stores = useStores();
 	const { bookings } = stores;
 	const [sessions, setSessions] = useState<PlannedSession[]>(() =>
@@ -134,7 +127,6 @@ function Planner({ navigation, req, series, takeBack }: PlannerProps) {
 			const first = !returned.current;
 			returned.current = true;
 			if (first) return;
-			takeBack();
 			// Someone else was faster with one of the times, or may have been.
 			const { sessions: planned, opened: open } = latest.current;
 			const asked = bookings.refreshPage
@@ -158,7 +150,7 @@ function Planner({ navigation, req, series, takeBack }: PlannerProps) {
 				show(lost.findIndex(({ errorMsg }) => errorMsg === text));
 				setSessions((before) => without(before, free, text));
 			});
-		}, [stores, bookings, req, show, takeBack]),
+		}, [stores, bookings, req, show]),
 	);
 
 	function choose(at: number, slot: Slot, day: string) {
@@ -185,7 +177,6 @@ function Planner({ navigation, req, series, takeBack }: PlannerProps) {
 				),
 			);
 		}
-		takeBack();
 		bookings.setSessionRequest(seriesRequest(stores, req, shown));
 		const { date = "", strt_tym = "", end_tym = "", slct_slt_id = "" } = first;
 		bookings.chooseSlot(

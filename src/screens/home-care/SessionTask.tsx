@@ -14,7 +14,6 @@ import type { RouteParams } from "../../navigation/params";
 import { useBackPress } from "../../navigation/useBackPress";
 import type { SessionTaskItem } from "../../services/homeCare";
 import { useStores } from "../../stores/context";
-import { useOwnBooking } from "../../stores/useOwnBooking";
 import { theme } from "../../theme/theme";
 import { LOG_EVENT } from "../../utility/analytics";
 import { getString } from "../../utility/language";
@@ -31,7 +30,6 @@ export function SessionTask({
 	navigation: NavigationProp<RouteParams>;
 }) {
 	const { authentication, bookings, common, talvo } = useStores();
-	const takeBack = useOwnBooking();
 	const offer = useOffer(() =>
 		bookings.nurseSesnTaskList({
 			...talvo.coordinates,
@@ -56,7 +54,6 @@ export function SessionTask({
 	function moveNextScreen() {
 		setLocation(false);
 		LOG_EVENT("event_nurse_task", { task_id: chosen });
-		takeBack();
 		bookings.setTasks(chosen);
 		navigation.navigate("SearchResults");
 	}

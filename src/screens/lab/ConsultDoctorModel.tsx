@@ -19,6 +19,7 @@ import { getString } from "../../utility/language";
 export function useConsultation(navigation: NavigationProp<RouteParams>) {
 	const { authentication, bookings } = useStores();
 	return async () => {
+		bookings.resetBookingContext();
 		bookings.setConsultDoctor(true);
 		bookings.setConsultType("4");
 		bookings.setServiceInfo({

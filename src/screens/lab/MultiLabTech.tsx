@@ -1,6 +1,6 @@
 import type { NavigationProp } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { FacilityCard } from "../../components/LabFlow/FacilityCard";
 import { LocationHeader } from "../../components/LocationHeader";
@@ -32,6 +32,11 @@ interface MultiLabTechProps {
 	};
 }
 
+interface Words {
+	title?: string;
+	placeholder?: string;
+}
+
 /** The older design of a choice for several people: everything on one page. */
 const LabChoice = observer(function LabChoice({
 	navigation,
@@ -44,9 +49,6 @@ const LabChoice = observer(function LabChoice({
 	const { bookings, common } = useStores();
 	const { isFromAppointment, request = {} } = params;
 	const [selectedOption, setSelectedOption] = useState(true);
-	const [words, setWords] = useState<{ title?: string; placeholder?: string }>(
-		{},
-	);
 	const [fromLink, setFromLink] = useState(common.isFromDyamicLink);
 	const packages = useNarrowing();
 	const tests = useNarrowing();
@@ -65,10 +67,16 @@ const LabChoice = observer(function LabChoice({
 					prd_id: bookings.productId,
 					...place,
 				}));
-		const { title, placeholder } = answer as typeof words;
-		setWords({ title, placeholder });
-		return answer;
+		const { title, placeholder } = answer as Words;
+		return {
+			...answer,
+			response: answer.response && { ...answer.response, title, placeholder },
+		};
 	});
+	// While another place is asked for, the page keeps its name.
+	const named = useRef<Words>({});
+	if (offer.answer) named.current = offer.answer;
+	const words = named.current;
 
 	return (
 		<LabPage

@@ -1,10 +1,9 @@
-import { useFocusEffect } from "@react-navigation/native";
+import { useFocusEffect, useNavigation } from "@react-navigation/native";
 import { useCallback, useEffect, useRef, useState } from "react";
 import { useOffer } from "../../components/Offered";
 import type { LabPackageOrTest } from "../../services/bookings";
-import type { Bookings } from "../../stores/bookings";
 import { useStores } from "../../stores/context";
-import { useOwnBooking } from "../../stores/useOwnBooking";
+import { turns } from "../../stores/flow";
 import { finder } from "../../utility/typedText";
 
 /** What a nurse comes for is listed like a package. */
@@ -47,79 +46,44 @@ type Place = { lat: string | number; lng: string | number };
 /** What can be chosen at the chosen place; a place that was changed on a later page has other offers. */
 export function useCatalogue<T>(ask: (place: Place) => Promise<Answer<T>>) {
 	const { bookings, talvo } = useStores();
+	const navigation = useNavigation();
+	const turn = useRef(turns()).current;
 	const latest = useRef(ask);
 	latest.current = ask;
-	const open = useRef(true);
 	const asked = useRef("");
+	/** The refusal came under other pages, which go on with what was chosen. */
+	const refused = useRef(false);
 	const offer = useOffer(async () => {
+		const newest = turn();
 		const place = talvo.coordinates;
 		asked.current = JSON.stringify(place);
 		const { response = {} as T, ...answer } = await latest.current(place);
 		// What is no longer offered cannot be booked; without an answer nobody knows.
-		if (answer.error && answer.status && open.current)
-			bookings.emptySelection();
+		if (answer.error && answer.status && newest()) {
+			if (navigation.isFocused()) bookings.emptySelection();
+			else refused.current = true;
+		}
 		return { ...answer, response };
 	});
-	useEffect(() => {
-		open.current = true;
-		return () => {
-			open.current = false;
-		};
-	}, []);
 	const { again } = offer;
 	useFocusEffect(
 		useCallback(() => {
 			const moved = JSON.stringify(talvo.coordinates) !== asked.current;
-			if (asked.current && moved) again();
+			if (asked.current && (moved || refused.current)) again();
+			refused.current = false;
 		}, [again, talvo]),
 	);
 	return offer;
 }
 
-const contextOf = ({
-	productId,
-	serviceUsed,
-	previousAppointentId,
-	selectedLabtechPatientList,
-}: Bookings) => ({
-	productId,
-	serviceUsed,
-	previousAppointentId,
-	selectedLabtechPatientList,
-});
-
-/**
- * For the page that a choice of lab work begins on: it opens with nothing chosen, takes
- * the choice along when it closes, and keeps its booking while others are made from it.
- */
+/** For the page that a choice of lab work begins on: it opens with nothing chosen, and takes the choice along when it closes. */
 export function useLabBooking() {
 	const { bookings } = useStores();
-	const own = useRef(contextOf(bookings));
-	useOwnBooking();
 	useEffect(() => {
-		const { begun } = bookings;
+		const own = bookings.current;
 		bookings.emptySelection();
-		return () => {
-			// Below, another booking may be in front again with its own choice.
-			if (bookings.begun === begun) bookings.emptySelection();
-			// The next visit to be extended may be there already.
-			const { selectedLabtechPatientList: visit } = own.current;
-			if (bookings.selectedLabtechPatientList === visit)
-				bookings.setSelectedLabtechPatientList([]);
-		};
+		return () => bookings.inBooking(own, () => bookings.emptySelection());
 	}, [bookings]);
-	useFocusEffect(
-		useCallback(() => {
-			const visit = bookings.selectedLabtechPatientList;
-			const known = own.current.selectedLabtechPatientList;
-			if (visit !== known && visit.length) {
-				own.current = contextOf(bookings);
-				bookings.emptySelection();
-			} else Object.assign(bookings, own.current);
-			bookings.setConsultDoctor(false);
-			bookings.setConsultPatient({});
-		}, [bookings]),
-	);
 }
 
 /** The chosen counts as the later steps have left them. Tells `back` whether there were any. */

@@ -12,6 +12,7 @@ import type { RouteParams } from "../../navigation/params";
 import {
 	_goto,
 	_gotowithparams,
+	navigationRef,
 	replaceRoute,
 	toHome,
 } from "../../navigation/service";
@@ -45,6 +46,12 @@ async function forgetRequest({ authentication }: Stores) {
 	await Promise.all([removeStoreNav(), storage.remove(FROM_NOTIFICATION)]);
 }
 
+/** Whether something lies below that someone was at, and may have typed into. */
+const coversWork = (key: string) =>
+	(navigationRef.getRootState()?.routes ?? []).some(
+		(route) => route.key !== key && route.name !== "TabNavigator",
+	);
+
 interface Props {
 	navigation: NavigationProp<RouteParams>;
 	route: RouteProp<RouteParams, "DynamicHandler">;
@@ -73,12 +80,13 @@ export function DynamicHandler({ navigation, route }: Props) {
 		}
 		const { to, params, above } = outcome;
 		await forgetRequest(stores).catch(() => undefined);
+		const stays = above || coversWork(route.key);
 		if (to === "TabNavigator") {
 			stores.common.isFromDyamicLink = false;
-			return toHome(navigation);
+			return stays ? navigation.goBack() : toHome(navigation);
 		}
 		leadsToTabs(stores.common);
-		if (above) replaceRoute(route.key, to, params);
+		if (stays) replaceRoute(route.key, to, params);
 		else if (params) _gotowithparams(navigation, to, params);
 		else _goto(navigation, to, true);
 	}

@@ -2,6 +2,7 @@ import type { NavigationProp } from "@react-navigation/native";
 import { Pressable, StyleSheet, View } from "react-native";
 import { CText } from "../../components/CText";
 import type { RouteParams } from "../../navigation/params";
+import { openAbove } from "../../navigation/service";
 import { isRTL, textStart } from "../../platform/direction";
 import { Picture } from "../../platform/picture";
 import type { NotificationItem } from "../../services/notifications";
@@ -39,7 +40,7 @@ export function NotificationListItem({
 		}
 		await openInApp(payload, {
 			url: notifItem.url,
-			open: navigation.navigate as Open,
+			open: openAbove as Open,
 			dispatch: handToDispatcher,
 			close: () => navigation.goBack(),
 		});

@@ -3,13 +3,13 @@ import type { StackNavigationProp } from "@react-navigation/stack";
 import { useEffect, useRef, useState } from "react";
 import type { RouteParams } from "../../navigation/params";
 import { _goto, _gotowithparams, toHome } from "../../navigation/service";
+import { pagesOf } from "../../stores/bookingPages";
 import {
 	confirmBooking,
 	forgetUnconfirmed,
 	keepUnconfirmed,
 } from "../../stores/confirmBooking";
 import { useStores } from "../../stores/context";
-import { pagesOf, useOwnBooking } from "../../stores/useOwnBooking";
 import { LOG_EVENT } from "../../utility/analytics";
 import { ServicesType as Service } from "../../utility/enums";
 import { languagePart } from "../../utility/webAddress";
@@ -38,7 +38,6 @@ export function usePayment(
 	const { authentication, bookings, familyDoctor, patients, pharmacy, talvo } =
 		stores;
 	const focused = useIsFocused();
-	useOwnBooking();
 	/** What is opened over the page may choose another service. */
 	const [ofOrder] = useState(
 		() => isOrder || bookings.service === Service.PHARMACY,

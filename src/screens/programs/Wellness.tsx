@@ -16,7 +16,7 @@ import { IKON } from "../../components/icons";
 import { Offered, useOffer } from "../../components/Offered";
 import { PageView } from "../../components/PageView";
 import type { RouteParams } from "../../navigation/params";
-import { leaveToTabs, toHome } from "../../navigation/service";
+import { leaveToTabs } from "../../navigation/service";
 import { useBackPress } from "../../navigation/useBackPress";
 import { share } from "../../platform/share";
 import { useWindow } from "../../platform/window";
@@ -40,13 +40,11 @@ async function passOn(url?: string) {
 		TOAST_REF.ShowToastFunction(getString("smethngwrng"), 4000);
 }
 
-/** Whoever came by a link has nothing below to go back to. */
 function useWayBack(navigation: Navigation) {
 	const { common } = useStores();
 	return () => {
-		if (!common.isFromDyamicLink) return leaveToTabs(navigation);
 		common.isFromDyamicLink = false;
-		toHome(navigation);
+		leaveToTabs(navigation);
 	};
 }
 

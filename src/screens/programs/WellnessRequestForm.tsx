@@ -1,6 +1,6 @@
-import type { NavigationProp } from "@react-navigation/native";
+import { type NavigationProp, useFocusEffect } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
-import { useEffect, useRef, useState } from "react";
+import { useCallback, useEffect, useRef, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { AboveKeyboard } from "../../components/AboveKeyboard";
@@ -66,6 +66,8 @@ export const WellnessRequestForm = observer(function WellnessRequestForm({
 	const captcha = useCaptcha();
 	const page = useRef<ScrollView>(null);
 	const company = useRef(0);
+	/** The request has; its confirmation comes once the page is in front. */
+	const arrived = useRef(false);
 	/** Whoever left a request on its way would send it again. */
 	function leave() {
 		if (!busy) leaveToTabs(navigation);
@@ -111,6 +113,7 @@ export const WellnessRequestForm = observer(function WellnessRequestForm({
 			return;
 		}
 		setBusy(true);
+		const own = bookings.current;
 		const result = await bookings.sumbitWellnessRequestForm({
 			pc: phonecode,
 			ph: typed.phoneNumber,
@@ -133,11 +136,16 @@ export const WellnessRequestForm = observer(function WellnessRequestForm({
 		setTyped(nothing);
 		// What was said of an earlier try no longer holds.
 		TOAST_REF.hide();
-		// A call may lie above the page by now.
-		if (!replaceRoute(key, "CorporateConfirmation")) {
-			bookings.setWellnessCartStore([]);
-			return TOAST_REF.ShowToastFunction(getString("req_submit"), 4000);
-		}
+		arrived.current = true;
+		if (navigation.isFocused()) return confirm();
+		own.wellnessCartStore = [];
+		TOAST_REF.ShowToastFunction(getString("req_submit"), 4000);
+	}
+
+	/** Under another page it waits: that one may belong to another booking. */
+	function confirm() {
+		if (!arrived.current || !replaceRoute(key, "CorporateConfirmation")) return;
+		arrived.current = false;
 		// A follow-up of an earlier visit would be confirmed in its place.
 		bookings.setFollowUp({});
 		bookings.setServiceInfo({
@@ -146,6 +154,11 @@ export const WellnessRequestForm = observer(function WellnessRequestForm({
 			empTypeId: USER_TYPE.LAB,
 		});
 	}
+
+	useFocusEffect(
+		// biome-ignore lint/correctness/useExhaustiveDependencies: once for each time it comes to the front
+		useCallback(() => confirm(), []),
+	);
 
 	return (
 		<PageView

@@ -33,10 +33,12 @@ export const told =
 /** The page counts as a step of the booking until it closes. */
 export function useStepUntilClosed() {
 	const { bookings } = useStores();
-	useEffect(
-		() => () => bookings.setStepIndex(bookings.getStepIndex - 1),
-		[bookings],
-	);
+	useEffect(() => {
+		const own = bookings.current;
+		return () => {
+			own.stepIndex -= 1;
+		};
+	}, [bookings]);
 }
 
 /** Whoever comes back may have booked, moved or cancelled something of the page. */

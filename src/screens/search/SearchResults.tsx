@@ -23,11 +23,10 @@ import {
 import { Loader as ModalLoader } from "../../components/ModalLoader";
 import { ReferralItemsModal } from "../../components/ReferralItemsModal";
 import type { RouteParams } from "../../navigation/params";
-import { toHome } from "../../navigation/service";
+import { leaveToTabs, toHome } from "../../navigation/service";
 import { useBackPress } from "../../navigation/useBackPress";
 import type { ProviderRecord, Slot } from "../../services/search";
 import { useStores } from "../../stores/context";
-import { useOwnBooking } from "../../stores/useOwnBooking";
 import { theme } from "../../theme/theme";
 import { addDays } from "../../utility/calendars";
 import {
@@ -186,7 +185,7 @@ export const SearchResults = observer(function SearchResults({
 			navigation.goBack();
 		} else if (common.isFromDyamicLink) {
 			common.isFromDyamicLink = false;
-			toHome(navigation);
+			leaveToTabs(navigation);
 		} else if (counted && navigation.canGoBack()) {
 			bookings.resetList();
 			bookings.refreshPage = true;
@@ -244,24 +243,25 @@ export const SearchResults = observer(function SearchResults({
 
 	useEffect(() => {
 		const steps = ownStep ? 1 : 0;
-		bookings.setStepIndex(bookings.getStepIndex + steps);
+		const own = bookings.current;
+		own.stepIndex += steps;
 		results.begin(latest.current.searchType);
 		return () => {
 			results.end();
-			bookings.selectedPatientData({});
-			bookings.isreferalTravelNeeded = false;
-			bookings.setSelectedSlotDetails(undefined);
-			bookings.setDeptId("");
-			bookings.setBloodSubId("");
-			bookings.setisForChangeDoctor(false);
+			Object.assign(own, {
+				selectedPatientInfo: {},
+				isreferalTravelNeeded: false,
+				doctorBio: undefined,
+				_deptId: "",
+				bloodSubid: "",
+				isForChangeDoctor: false,
+				stepIndex: own.stepIndex - steps,
+			});
 			// It ends with these results, also when a booking has led out of them.
 			common.isFromFindOtherDoctor = false;
-			bookings.setStepIndex(bookings.getStepIndex - steps);
 		};
 	}, [bookings, common, results, ownStep]);
 
-	// An order that a notification has opened over the list is not searched for.
-	useOwnBooking();
 	useFocusEffect(
 		useCallback(() => {
 			clearMarks();

@@ -13,7 +13,6 @@ import type { RouteParams } from "../../navigation/params";
 import { useBackPress } from "../../navigation/useBackPress";
 import type { Clinic, SymptomCard } from "../../services/search";
 import { useStores } from "../../stores/context";
-import { useOwnBooking } from "../../stores/useOwnBooking";
 import { theme } from "../../theme/theme";
 import {
 	SERVICE_TYPE_ID,
@@ -36,7 +35,6 @@ export const SelectClinic = observer(function SelectClinic({
 }: SelectClinicProps) {
 	const stores = useStores();
 	const { bookings, common } = stores;
-	useOwnBooking();
 	const onVideo = bookings.service === Service.VIDEO_CONSULTATION;
 	const offer = useOffer(bookings.getEclinicList);
 	const { answer } = offer;
@@ -48,11 +46,9 @@ export const SelectClinic = observer(function SelectClinic({
 
 	// A consultation right now is asked for by the pages above this one, which it outlives.
 	useEffect(() => {
-		const { begun } = bookings;
+		const own = bookings.current;
 		return () => {
-			// Below, one of another booking may be in front again.
-			if (bookings.begun === begun)
-				bookings.setInstuntconsultation_prd_id(null);
+			own.instuntconsultation_prd_id = null;
 		};
 	}, [bookings]);
 

@@ -21,7 +21,6 @@ import { useBackPress } from "../../navigation/useBackPress";
 import { textStart } from "../../platform/direction";
 import type { NurseTask } from "../../services/bookings";
 import { useStores } from "../../stores/context";
-import { useOwnBooking } from "../../stores/useOwnBooking";
 import { theme } from "../../theme/theme";
 import { LOG_EVENT } from "../../utility/analytics";
 import { USER_TYPE } from "../../utility/enums";
@@ -44,7 +43,6 @@ export const SelectNurseTask = observer(function SelectNurseTask({
 	route: { params },
 }: SelectNurseTaskProps) {
 	const { authentication, bookings, common } = useStores();
-	useOwnBooking();
 	const offer = useOffer(() =>
 		bookings.getNurseTaskList({
 			utid: USER_TYPE.NURSE,

@@ -2,7 +2,7 @@ import { CommonActions } from "@react-navigation/native";
 import type { RouteName } from "../../navigation/names";
 import { navigationRef } from "../../navigation/service";
 import type { Stores } from "../../stores";
-import { pagesOf } from "../../stores/useOwnBooking";
+import { pagesOf } from "../../stores/bookingPages";
 import { SearchType } from "../../utility/enums";
 
 /**

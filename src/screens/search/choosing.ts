@@ -1,7 +1,7 @@
 import type { NavigationProp } from "@react-navigation/native";
 import { useState } from "react";
 import type { RouteParams } from "../../navigation/params";
-import { leaveToTabs, toHome } from "../../navigation/service";
+import { leaveToTabs } from "../../navigation/service";
 import type { Stores } from "../../stores";
 import { LOG_EVENT } from "../../utility/analytics";
 
@@ -24,14 +24,13 @@ export function logDepartment(
 		});
 }
 
-/** A page that a link has opened alone leads to the tabs. */
+/** A page that a link has opened alone leads to the tabs, another one back. */
 export function leaveChoice(
 	navigation: NavigationProp<RouteParams>,
 	common: Stores["common"],
 ) {
-	if (!common.isFromDyamicLink) return leaveToTabs(navigation);
 	common.isFromDyamicLink = false;
-	toHome(navigation);
+	leaveToTabs(navigation);
 }
 
 /** What is ticked in a list, in the list's own order whatever the order of the taps. */

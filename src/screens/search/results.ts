@@ -39,6 +39,11 @@ const forKnownDoctor = (searchType: number) =>
 	searchType === SearchType.FAVOURIT_DOCTOR ||
 	searchType === SearchType.DOCTOR_BIO;
 
+const untied: Pick<
+	Stores["bookings"],
+	"followupreq" | "selectedPatientInfo" | "rebookAppId"
+> = { followupreq: {}, selectedPatientInfo: {}, rebookAppId: "" };
+
 const nothing = {
 	data: [],
 	img: undefined,
@@ -73,6 +78,8 @@ export function createResults({ bookings, talvo }: Stores) {
 	/** Another page has searched since, and this one's answer was lost. */
 	let overtaken = false;
 	let known: KnownProvider = {};
+	/** What ties the booking to an earlier visit of theirs, which nobody else could know of. */
+	let tied = untied;
 	/** Where a booking has led from a doctor's own page; the list follows once it is in front again. */
 	let followed: string | undefined;
 
@@ -137,6 +144,11 @@ export function createResults({ bookings, talvo }: Stores) {
 					employeeId: bookings._employeeId,
 					eid: bookings._eid,
 				};
+				tied = {
+					followupreq: bookings.followupreq,
+					selectedPatientInfo: bookings.selectedPatientInfo,
+					rebookAppId: bookings.rebookAppId,
+				};
 				return this.load();
 			},
 
@@ -160,11 +172,15 @@ export function createResults({ bookings, talvo }: Stores) {
 			async search() {
 				searches += 1;
 				const own = searches;
+				const booking = bookings.current;
 				overtaken = false;
 				this.loading = true;
 				const ofKnown = this.ofKnownDoctor;
 				// The profile of another doctor may have been opened meanwhile.
-				if (ofKnown) bookings.setBookAgainInfo(known);
+				if (ofKnown) {
+					bookings.setBookAgainInfo(known);
+					Object.assign(bookings, tied);
+				}
 				bookings.setSearchDate(this.day);
 				bookings._duration = this.duration;
 				asked = question(ofKnown);
@@ -203,9 +219,9 @@ export function createResults({ bookings, talvo }: Stores) {
 					TOAST_REF.ShowToastFunction(answer.message, 2000);
 					return;
 				}
-				bookings.trackingIdSource = answer.trackingIdSource;
+				booking.trackingIdSource = answer.trackingIdSource;
 				if (answer.medical_presc?.title)
-					bookings.setMedicalPresc(answer.medical_presc);
+					booking.medicalPresc = answer.medical_presc;
 				logSearch(answer.eventObj);
 			},
 
@@ -288,6 +304,7 @@ export function createResults({ bookings, talvo }: Stores) {
 					serviceId: SERVICE_TYPE_ID.TELEMEDICINE,
 					empTypeId: USER_TYPE.DOCTOR,
 				});
+				Object.assign(bookings, untied);
 				this.otherDoctors = true;
 				return this.load();
 			},

@@ -10,7 +10,6 @@ import type { RouteParams } from "../../navigation/params";
 import { textStart } from "../../platform/direction";
 import type { KidsLandingContent } from "../../services/vaccination";
 import { useStores } from "../../stores/context";
-import { useOwnBooking } from "../../stores/useOwnBooking";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import { withAccount } from "../home/productRouter";
@@ -22,7 +21,6 @@ export function KidsVidizad({
 	navigation: NavigationProp<RouteParams>;
 }) {
 	const stores = useStores();
-	useOwnBooking();
 	const offer = useOffer(() => stores.bookings.getKidsVidizadData());
 	const { answer, loading, message } = offer;
 

@@ -15,7 +15,6 @@ import { toHome } from "../../navigation/service";
 import { useLater } from "../../navigation/useLater";
 import { isRTL, textStart } from "../../platform/direction";
 import { useStores } from "../../stores/context";
-import { useOwnBooking } from "../../stores/useOwnBooking";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import { sameId } from "../../utility/sameId";
@@ -44,7 +43,6 @@ export const VaccinationDetails = observer(function VaccinationDetails({
 const Choice = observer(function Choice({ navigation }: PageProps) {
 	const stores = useStores();
 	const { authentication, bookings, common } = stores;
-	useOwnBooking();
 	const [page] = useState(() => createVaccineChoice(stores));
 	const { state } = page;
 	const { asked, insurer, patient } = state;
@@ -53,12 +51,13 @@ const Choice = observer(function Choice({ navigation }: PageProps) {
 	const later = useLater();
 
 	useEffect(() => {
-		bookings.setStepIndex(bookings.getStepIndex + 1);
+		const own = bookings.current;
+		own.stepIndex += 1;
 		page.load();
 		return () => {
-			bookings.setStepIndex(bookings.getStepIndex - 1);
-			bookings.selectedPatientDetails = {};
-			bookings.setisInsurance(false);
+			own.stepIndex -= 1;
+			own.selectedPatientDetails = {};
+			own.isInsurance = false;
 		};
 	}, [bookings, page]);
 

@@ -19,14 +19,16 @@ export function calls(state: BookingState, requests: Requests) {
 	return {
 		// Providers.
 
-		getBiodataOfDoc: (body: BookingRequest) =>
-			plain<ProviderRecord>(state, () => searchApi.GetBioOfDoc(body), {
+		getBiodataOfDoc(body: BookingRequest) {
+			const own = state.current;
+			return plain<ProviderRecord>(state, () => searchApi.GetBioOfDoc(body), {
 				tells: "message",
 				keeps({ data }) {
-					state.doctorsBioData = { ...state.doctorsBioData, ...data };
+					own.doctorsBioData = { ...own.doctorsBioData, ...data };
 				},
 				adds: ({ data }) => ({ responce: data }),
-			}),
+			});
+		},
 		getTimeSlots: flow.plain(searchApi.GetTimeSlots, {
 			tells: "message",
 			keeps(answer) {

@@ -47,6 +47,7 @@ export function careCalls(state: BookingState) {
 		/** Times at which a doctor can renew a prescription. */
 		getMedicalRefilSlots() {
 			const isNewest = askForTimes();
+			const own = state.current;
 			return plain(
 				state,
 				() =>
@@ -58,7 +59,7 @@ export function careCalls(state: BookingState) {
 					tells: "message",
 					keeps({ source }) {
 						// Of the day that was asked for last.
-						if (isNewest()) state.trackingIdSource = source;
+						if (isNewest()) own.trackingIdSource = source;
 					},
 					adds: (body: RefillDay) => ({
 						...titled.adds(body),

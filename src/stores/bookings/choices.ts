@@ -1,8 +1,6 @@
-import { isObservableProp, runInAction } from "mobx";
+import { runInAction, toJS } from "mobx";
 import type { ProviderRecord, Slot } from "../../services/search";
-import { today } from "../../utility/calendars";
-import { common } from "../common";
-import type { BookingState } from "./state";
+import { type Booking, type BookingState, newBooking } from "./state";
 
 interface ServiceInfo {
 	service?: number;
@@ -15,12 +13,49 @@ export interface KnownProvider extends ServiceInfo {
 	eid?: string;
 }
 
-/** Lists that are out of date stay so, whichever booking is put back. */
-const toLoadAgain = new Set([
-	"refreshPage",
-	"refreshAppointmentList",
-	"refreshRecentList",
-]);
+/** What a new booking begins with as the last one had it: the ways in set the service themselves, or go on with the same. */
+const handedOn = [
+	"_service",
+	"_serviceId",
+	"_empTypeId",
+	"productId",
+	"productName",
+	"serviceUsed",
+	"stepIndex",
+	"showMultiSelect",
+	"allowMultiplePatient",
+	"newLabDesign",
+	"_multiSlotAvailable",
+	"trackingIdSource",
+	"timeSlots",
+	"patientInst",
+	"isPhysioVideoAdded",
+
+	// What is counted in lists, and where those lists stand.
+	"selectedMultiLabList",
+	"pacakgeReq",
+	"testReq",
+	"tasksReq",
+	"totalCount",
+	"totalSeletcedIDs",
+	"testandPckgcnt",
+	"selectedTestList",
+	"selectedPackageList",
+	"isfromSelectedList",
+	"preactCart",
+	"isFromPreviousPage",
+	"mainScreen",
+
+	"newPatientAdded",
+	"shareFlag",
+	"showBookAgainFlow",
+	"bloodPckgid",
+	"bloodSubid",
+	"donationSuccess",
+	"preEmpUserDetail",
+	"wellnessCartStore",
+	"bookingId",
+] as const satisfies (keyof Booking)[];
 
 /** Beginning, changing and ending a booking. */
 export function choices(state: BookingState) {
@@ -63,6 +98,8 @@ export function choices(state: BookingState) {
 				state.doctorBio = row;
 				state.searchForDate = day;
 				state.isFromNextDaySlotClick = day === row.next_date;
+				// A time that an operator's page had handed over is no longer wanted; refills are booked by theirs.
+				state.newDoctorFlow = state.forPharamacy;
 				state.doctorsBioData = {
 					...state.doctorsBioData,
 					Slot: { ...slot, day },
@@ -87,102 +124,22 @@ export function choices(state: BookingState) {
 		deepLinkingHandler(_link: { type?: string }) {},
 
 		/**
-		 * Every way into a booking starts here, before it makes its own settings:
-		 * nothing of an earlier booking may reach the next one.
+		 * Every way into a booking starts here, before it makes its own settings. What
+		 * was chosen for an earlier one stays with that, but for the fields in `handedOn`.
 		 */
 		resetBookingContext() {
-			runInAction(() =>
-				Object.assign(state, {
-					// First: whoever watches it still finds the booking that ends here.
-					begun: state.begun + 1,
-					isForInsuranceReferal: false,
-					isInsuranceCovered: false,
-					isInsurance: false,
-					isreferalTravelNeeded: false,
-					refferalId: "",
-					_referalAppId: "",
-					selectedReferalList: [],
-					categoryid: undefined,
-
-					weightLoss: false,
-					forPharamacy: false,
-					isForchronicDisease: false,
-					isForChangeDoctor: false,
-					newLabFollowup: false,
-					chronicReq: {},
-					symptomStore: {},
-
-					followupreq: {},
-					rebookAppId: "",
-					labAppId: "",
-					fromLabflow: "",
-					instuntconsultation_prd_id: null,
-					consultDoctor: false,
-					consultPatient: {},
-					consultType: "4",
-
-					newDoctorFlow: false,
-					sessionPrebookreq: {},
-					sessionRequest: {},
-					sessionPlan: undefined,
-					careGiverTask: {},
-					showNewPop: false,
-					showQuestions: false,
-					showInsurnacePopup: false,
-					medicalPresc: {},
-					paymentFailed: false,
-					isAddmore: false,
-					previousAppointentId: "",
-
-					searchForDate: today(),
-					isFromNextDaySlotClick: false,
-					_duration: undefined,
-					gender: "A",
+			const next = newBooking();
+			runInAction(() => {
+				for (const field of handedOn)
+					Object.assign(next, { [field]: toJS(state[field]) });
+				Object.assign(next, {
 					_clinicId: "",
-					clinicName: "",
 					_deptId: "",
-
-					_employeeId: undefined,
-					_eid: undefined,
-					doctorBio: undefined,
-					doctorsBioData: {},
-					_tasks: undefined,
-					_treatments: undefined,
-					treatmentNames: [],
-					_tests: undefined,
-					_packages: undefined,
-					prebookTests: undefined,
-					isPackage: undefined,
-
-					selectedPatientDetails: { reportAttachments: [] },
-					selectedPatientInfo: {},
-					selectedPatientList: [],
-					selectedLabtechPatientList: [],
-					medicalReportList: [],
-
-					refreshRecentList: true,
-				}),
-			);
-			// What was recorded for one visit is nobody's business at the next.
-			common.setAudioPath("");
-			common.isAudioRecording = false;
-		},
-
-		/** The booking as it stands; what this returns puts it back after another one, or the end of the session, has come over it. */
-		keepContext() {
-			const kept = Object.fromEntries(
-				Object.entries(state).filter(
-					([field]) =>
-						isObservableProp(state, field) && !toLoadAgain.has(field),
-				),
-			);
-			const { AudioPath } = common;
-			return () =>
-				runInAction(() => {
-					Object.assign(state, kept);
-					state.resetError();
-					common.setAudioPath(AudioPath);
+					instuntconsultation_prd_id: null,
 				});
+				state.putInFront(next);
+				state.refreshRecentList = true;
+			});
 		},
 
 		/** After a booking, or on the way home. The home runs it late, when the next choice may already be made: it leaves the service, the day and the provider alone. */

@@ -86,6 +86,7 @@ export function preBooking(state: BookingState, requests: Requests) {
 		tells,
 		byReference,
 	}: Options) {
+		const own = state.current;
 		let sent: BookingRequest = {};
 		const ids = (data?: Prebooked): Prebooked =>
 			byReference
@@ -95,14 +96,14 @@ export function preBooking(state: BookingState, requests: Requests) {
 			state,
 			async () => {
 				sent = await build();
-				const answer = await book(sent);
+				const answer = await state.inBooking(own, () => book(sent));
 				if (!answer) throw new Error("This service cannot be booked here");
 				return answer;
 			},
 			{
 				success({ data, status }) {
 					// Cancelling this payment shall give the time back, unless the visit stood before.
-					state.isAddmore = adds === true;
+					own.isAddmore = adds === true;
 					return {
 						status: true,
 						...ids(data),
@@ -156,8 +157,10 @@ export function preBooking(state: BookingState, requests: Requests) {
 		multiPatientPreBook: (booking: SeveralPatients) =>
 			prebook({
 				async build() {
+					const own = state.current;
+					const is_default_location = await isDefaultLocation();
 					const { isForVaccine, currLocationDetails: add } = booking;
-					return {
+					return state.inBooking(own, () => ({
 						stid: state._serviceId,
 						date: requests.bookingDay(),
 						emp_type_id: state._empTypeId,
@@ -168,7 +171,7 @@ export function preBooking(state: BookingState, requests: Requests) {
 						lon: booking.lng,
 						source: state.trackingIdSource,
 						locality: localityOf(add),
-						is_default_location: await isDefaultLocation(),
+						is_default_location,
 						add,
 						...(isForVaccine
 							? {
@@ -186,7 +189,7 @@ export function preBooking(state: BookingState, requests: Requests) {
 						prd_id: state.productId,
 						steps_count: requests.steps(),
 						referral_apnt_id: requests.referringAppointment(),
-					};
+					}));
 				},
 				book: booking.isForVaccine
 					? api.MultiVaccinePreBookRes
@@ -359,6 +362,7 @@ export function preBooking(state: BookingState, requests: Requests) {
 	async function numbered(
 		call: () => Promise<Answer<ResponseEnvelope<Prebooked>>>,
 	): Promise<CodedResult<Prebooked>> {
+		const own = state.current;
 		const result = await coded(state, call, {
 			adds: ({ data, message }) => ({
 				data: undefined,
@@ -366,7 +370,7 @@ export function preBooking(state: BookingState, requests: Requests) {
 				message,
 			}),
 		});
-		if (!result.error) runInAction(() => (state.isAddmore = false));
+		if (!result.error) runInAction(() => (own.isAddmore = false));
 		return result;
 	}
 }

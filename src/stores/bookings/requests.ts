@@ -189,16 +189,29 @@ export function requests(state: BookingState) {
 
 	/** One patient, one visit. */
 	async function bookingRequestBody(
+		...place: [
+			lat?: Coordinate,
+			lon?: Coordinate,
+			address?: string,
+			insured?: boolean,
+			travel?: boolean,
+		]
+	): Promise<BookingRequest> {
+		const own = state.current;
+		const isDefault = await isDefaultLocation();
+		return state.inBooking(own, () => visitRequest(isDefault, ...place));
+	}
+
+	function visitRequest(
+		is_default_location: boolean,
 		lat?: Coordinate,
 		lon?: Coordinate,
 		address?: string,
 		insured?: boolean,
 		travel?: boolean,
-	): Promise<BookingRequest> {
+	): BookingRequest {
 		const patient = state.selectedPatientDetails;
 		const row = state.doctorBio;
-		const is_default_location = await isDefaultLocation();
-
 		const base: BookingRequest = {
 			stid: state._serviceId,
 			date: bookingDay(),

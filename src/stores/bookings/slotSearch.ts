@@ -1,4 +1,3 @@
-import { runInAction } from "mobx";
 import type { Answer } from "../../services/client";
 import type {
 	BrowseRequest,
@@ -102,11 +101,12 @@ export function slotSearch(state: BookingState, requests: Requests) {
 	): Promise<SlotSearchResult> {
 		newest += 1;
 		const own = newest;
+		const booking = state.current;
 		try {
 			const answer = await ask();
 			if (own !== newest) return { error: true, outdated: true };
 			if (!answer) throw new Error("This service has no search for free times");
-			return runInAction(() => read(answer.data));
+			return state.inBooking(booking, () => read(answer.data));
 		} catch (failure) {
 			if (own !== newest) return { error: true, outdated: true };
 			throw failure;

@@ -1,4 +1,4 @@
-import { makeAutoObservable } from "mobx";
+import { makeAutoObservable, observableRef } from "mobx";
 import type { DepartmentRecord, ProductRecord } from "../../services/account";
 import type {
 	BookingPatient,
@@ -15,6 +15,7 @@ import type {
 	TrackingSource,
 } from "../../services/search";
 import { today } from "../../utility/calendars";
+import { common, newNote } from "../common";
 import { flowFlags } from "../flow";
 
 /** What the patient step gathers. */
@@ -58,12 +59,12 @@ export type Counts = Record<string, number>;
 
 type Service = string | number | undefined;
 
-/** The booking in progress. Screens read and write every field by its name. */
-const fields = () => ({
-	...flowFlags(),
-
-	/** Grows with every booking that begins: a page sees by it whether its own still stands. */
-	begun: 0,
+/** One booking, as far as its pages have come. */
+const booking = () => ({
+	/** The account that it was made in: whoever signs in next gets none of it. */
+	owner: undefined as string | undefined,
+	/** What was recorded for it. */
+	note: newNote(),
 
 	// What is being booked.
 	_service: undefined as number | undefined,
@@ -191,6 +192,40 @@ const fields = () => ({
 	bookingId: undefined as string | undefined,
 	/** The slot was taken meanwhile: the results load again. */
 	paymentFailed: false,
+});
+
+export type Booking = ReturnType<typeof booking>;
+
+export const newBooking = (): Booking => makeAutoObservable(booking());
+
+/** What has nothing to do with any one booking. */
+const around = () => ({
+	...flowFlags(),
+
+	/** The booking in progress. Every page of one puts its own here when it comes to the front. */
+	current: newBooking(),
+	/** What was recorded for it comes along. */
+	putInFront(booking: Booking) {
+		this.current = booking;
+		common.note = booking.note;
+	},
+	/** Back to a booking that another one, or the end of the session, has come over. */
+	goOnWith(booking: Booking) {
+		this.putInFront(booking);
+		this.resetError();
+	},
+	/** For whatever ends late: runs a step on the booking that it belongs to, whichever is in front by then. */
+	inBooking<T>(booking: Booking, step: () => T): T {
+		const front = this.current;
+		if (booking === front) return step();
+		this.putInFront(booking);
+		try {
+			return step();
+		} finally {
+			// The step may have begun another one.
+			if (this.current === booking) this.putInFront(front);
+		}
+	},
 
 	// The guide on the home highlights one of these at a time.
 	teleConService: false,
@@ -205,7 +240,7 @@ const fields = () => ({
 	refreshRecentList: true,
 });
 
-type Fields = ReturnType<typeof fields>;
+type Fields = ReturnType<typeof around> & Booking;
 
 /** Other names under which the fields are read. */
 const readers = {
@@ -363,7 +398,14 @@ type Sum<C extends object[]> = C extends [
 	: unknown;
 
 export function createBookingState(): BookingState {
-	const state = makeAutoObservable(fields()) as BookingState;
+	const state = makeAutoObservable(around(), {
+		current: observableRef,
+	}) as BookingState;
+	for (const field of Object.keys(state.current) as (keyof Booking)[])
+		Object.defineProperty(state, field, {
+			get: () => state.current[field],
+			set: (value) => Object.assign(state.current, { [field]: value }),
+		});
 	for (const [name, field] of Object.entries(readers))
 		Object.defineProperty(state, name, { get: () => state[field] });
 	for (const [name, field] of Object.entries(setters))

@@ -1,5 +1,5 @@
 import { runInAction } from "mobx";
-import { navigate } from "../../navigation/service";
+import { openAbove } from "../../navigation/service";
 import { device } from "../../platform/device";
 import { links } from "../../platform/links";
 import { storage } from "../../platform/storage";
@@ -17,7 +17,7 @@ import { openInApp } from "./inappSteps";
 import { showLockScreenCard } from "./lockScreenCard";
 import type { NotificationState } from "./state";
 
-const open = navigate as Open;
+const open = openAbove as Open;
 
 /** The dispatcher looks for the request here when it comes to the front. */
 export async function handToDispatcher(record: PushPayload) {
@@ -118,7 +118,7 @@ export function notificationTaps(state: NotificationState) {
 		callInappNotification,
 		videoCallNotification,
 		navigateTo: (order: PushPayload) =>
-			openOrder(order, { fromDashboard: true }),
+			openOrder(order, { fromDashboard: true, open }),
 
 		async onNotificationClick(
 			payload: PushPayload | undefined,

@@ -1,4 +1,4 @@
-import { isOpen, navigate } from "../../navigation/service";
+import { isOpen, openAbove } from "../../navigation/service";
 import { isRTL } from "../../platform/direction";
 import type { CallState } from "./state";
 
@@ -14,7 +14,7 @@ export function callChat(state: CallState) {
 		state.isChatEnabled = true;
 		// A chat that is open knows more of the doctor than the call does.
 		if (!isOpen("Chat", { roomId: roomName }))
-			navigate("Chat", { roomId: roomName, videoCall: true });
+			openAbove("Chat", { roomId: roomName, videoCall: true });
 	}
 
 	return {
@@ -22,7 +22,7 @@ export function callChat(state: CallState) {
 		onChatFromRinger() {
 			const { roomName, doc_id, docName, docName_ar } =
 				state.videocallPayload ?? {};
-			navigate("Chat", {
+			openAbove("Chat", {
 				roomId: roomName,
 				doctorDetails: {
 					uid: doc_id,

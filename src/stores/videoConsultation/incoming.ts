@@ -1,5 +1,5 @@
 import type { Socket as Connection } from "socket.io-client";
-import { navigate } from "../../navigation/service";
+import { openAbove } from "../../navigation/service";
 import { callSound } from "../../platform/callSound";
 import { device } from "../../platform/device";
 import {
@@ -167,7 +167,7 @@ export function incomingCalls(state: CallState, road: Road) {
 		/** The appointment of a call that was missed, unless there is a call now. */
 		handleMissedCall({ roomName }: CallPayload) {
 			if (state.callInProgress || !roomName) return;
-			navigate("UpcomingScreen", {
+			openAbove("UpcomingScreen", {
 				apnt_id: roomName,
 				notificationKey: true,
 				key: "Upcoming",

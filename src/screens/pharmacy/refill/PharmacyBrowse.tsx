@@ -97,9 +97,12 @@ export const PharmacyBrowse = observer(function PharmacyBrowse({
 	useEffect(() => {
 		bookings.gender = "A";
 		bookings.searchForDate = today();
-		bookings.setStepIndex(bookings.getStepIndex + 1);
+		const own = bookings.current;
+		own.stepIndex += 1;
 		load();
-		return () => bookings.setStepIndex(bookings.getStepIndex - 1);
+		return () => {
+			own.stepIndex -= 1;
+		};
 	}, [bookings, load]);
 
 	useFocusEffect(

@@ -1,0 +1,65 @@
+import { useFocusEffect, useRoute } from "@react-navigation/native";
+import { autorun } from "mobx";
+import { useCallback, useEffect } from "react";
+import type { Booking } from "./bookings/state";
+import { useStores } from "./context";
+
+/** The booking of each open page of one, by the key of its route. */
+const bookingOf = new Map<string, Booking>();
+
+/** An open page of another booking: it is no way back to the one that is being made. */
+export const isAnothers = (routeKey: string, current: Booking) =>
+	(bookingOf.get(routeKey) ?? current) !== current;
+
+/** Those of these open pages that the present booking may lead back to. */
+export const pagesOf = <Route extends { key: string }>(
+	{ current }: { current: Booking },
+	routes: readonly Route[] = [],
+) => routes.filter(({ key }) => !isAnothers(key, current));
+
+/**
+ * For a page of a booking. A notification, a link or another visit may begin another
+ * one over it; once it is in front again its own goes on. `begin` is for a page that
+ * begins it by itself.
+ */
+export function useBookingPage(begin?: () => void) {
+	const { authentication, bookings } = useStores();
+	const { key } = useRoute();
+
+	// biome-ignore lint/correctness/useExhaustiveDependencies: a page opens once
+	useEffect(() => {
+		begin?.();
+		bookingOf.set(key, bookings.current);
+		// It may name people of their account.
+		const end = autorun(() => {
+			const uid = authentication.personalData?.uid;
+			if (uid && bookings.current === bookingOf.get(key))
+				bookings.current.owner = uid;
+		});
+		return () => {
+			end();
+			bookingOf.delete(key);
+		};
+	}, []);
+
+	useFocusEffect(
+		// biome-ignore lint/correctness/useExhaustiveDependencies: once for each time it comes to the front
+		useCallback(() => {
+			const own = bookingOf.get(key);
+			const uid = authentication.personalData?.uid;
+			if (!own || own === bookings.current) return;
+			if (!own.owner || own.owner === uid) bookings.goOnWith(own);
+			else if (uid) {
+				// Whoever has signed in since begins anew here.
+				begin?.();
+				bookingOf.set(key, bookings.current);
+			}
+		}, []),
+	);
+}
+
+/** Stands before a page and draws nothing: its steps run before those of the page itself. */
+export function OwnBooking() {
+	useBookingPage();
+	return null;
+}

@@ -1,0 +1,138 @@
+import type { Page } from "playwright-core";
+import { expect, test } from "vitest";
+import { careOf } from "../sandbox/care/visits.ts";
+import { readTexts } from "../sandbox/texts.ts";
+import { visitApp } from "./browser.ts";
+import { times } from "./times.ts";
+
+const app = visitApp();
+const table = readTexts();
+const text = (key: string) => table[key].en;
+
+type Name = string | RegExp;
+
+async function visitor() {
+	const page = await app.open({
+		language: "en",
+		phone: "500000001",
+		located: true,
+	});
+	page.setDefaultTimeout(8000);
+	await page.getByRole("tab").first().waitFor();
+	/** The pages below stay in the document: what is meant lies on top. */
+	const press = async (name: Name) => {
+		await page
+			.getByRole("button", { name })
+			.or(page.getByRole("radio", { name }))
+			.or(page.getByRole("checkbox", { name }))
+			.last()
+			.click();
+		await page.waitForTimeout(600);
+	};
+	return { page, press };
+}
+
+const past = (provider: string) =>
+	careOf(app.sandbox.world).visits.find(
+		(visit) => visit.provider.id === provider,
+	)?.apnt_id ?? "";
+
+const tapVisit = (apnt_id: string) =>
+	app.sandbox.push("opened", {
+		data: { type: "in_app", apnt_id, status: "4" },
+	});
+
+/** Back to a page, by the phone's own way. */
+async function backTo(page: Page, screen: string) {
+	await expect
+		.poll(
+			async () => {
+				await page.keyboard.press("Escape");
+				await page.waitForTimeout(600);
+				return app.screens().at(-1);
+			},
+			{ interval: 300, timeout: 15_000 },
+		)
+		.toBe(screen);
+}
+
+/** A notification opens a past visit, whose doctor is booked again as far as the times. */
+async function beginAnother({
+	page,
+	press,
+}: Awaited<ReturnType<typeof visitor>>) {
+	const below = app.screens().at(-1) ?? "";
+	tapVisit(past("2109"));
+	await app.arrivesAt("CompletedScreen");
+	await press(text("close"));
+	await press(text("rebook_doctor"));
+	await app.arrivesAt("SearchResults");
+	await times(page).last().waitFor();
+	await backTo(page, "CompletedScreen");
+	await backTo(page, below);
+}
+
+test.each([
+	["Video consultation", [], ["Paediatrics"]],
+	["Physiotherapy", [], ["Sports injuries", "Find a physiotherapist"]],
+	["Radiology at home", ["Chest X-ray"], ["Select", "Confirm location"]],
+	["Vitamin drips", ["Select Energy drip"], ["Continue"]],
+	["Haemodialysis", [], [/^Haemodialysis session$/, "Continue"]],
+	[
+		"Caregiver",
+		["Care for the elderly"],
+		[/^One week/, "Sara", "Send request"],
+	],
+	["Blood donation", ["Whole blood donation"], ["Donate now"]],
+	["Weight loss", ["How it works"], ["Book a doctor", /^1\d:/]],
+] as [string, Name[], Name[]][])(
+	"%s: another booking that comes over its page changes nothing",
+	async (service, first, then) => {
+		async function ask(disturbed: boolean) {
+			app.sandbox.reset();
+			const visit = await visitor();
+			await visit.press(service);
+			if (service !== "Video consultation")
+				await visit.press("Confirm location");
+			for (const name of first) await visit.press(name);
+			if (disturbed) await beginAnother(visit);
+			for (const name of then) await visit.press(name);
+			await visit.page.waitForTimeout(1500);
+			const { key, body } = app.sandbox.controls.requests.at(-1) ?? {};
+			return {
+				key,
+				body,
+				screen: app.screens().at(-1),
+				people: await visit.page.getByRole("radio").count(),
+			};
+		}
+		const undisturbed = await ask(false);
+		expect(await ask(true)).toEqual(undisturbed);
+	},
+);
+
+test("what was typed stays under a notification about a page that is open below it", async () => {
+	const { page, press } = await visitor();
+	const visit = past("2109");
+	tapVisit(visit);
+	await app.arrivesAt("CompletedScreen");
+	await press(text("close"));
+	await press(text("rebook_doctor"));
+	await times(page).first().click();
+	await page.getByRole("radio", { name: "Sara" }).click();
+	const note = page.getByRole("textbox", { name: text("describe_your_case") });
+	await note.fill("Chest pain since yesterday");
+
+	tapVisit(visit);
+	await app.arrivesAt("CompletedScreen");
+	// The one in front is told again, not opened twice.
+	tapVisit(visit);
+	await page.waitForTimeout(1000);
+	await backTo(page, "CommonPatientDetails");
+	expect(await note.inputValue()).toBe("Chest pain since yesterday");
+	await press(text("continue"));
+	await app.arrivesAt("Payment");
+	expect(app.sent("videoprebook")).toMatchObject([
+		{ reason: "Chest pain since yesterday", rebook_appid: visit },
+	]);
+});
