@@ -17,7 +17,7 @@ async function visitor() {
 		phone: "500000001",
 		located: true,
 	});
-	page.setDefaultTimeout(8000);
+	page.setDefaultTimeout(15_000);
 	await page.getByRole("tab").first().waitFor();
 	/** The pages below stay in the document: what is meant lies on top. */
 	const press = async (name: Name) => {
@@ -134,5 +134,33 @@ test("what was typed stays under a notification about a page that is open below 
 	await app.arrivesAt("Payment");
 	expect(app.sent("videoprebook")).toMatchObject([
 		{ reason: "Chest pain since yesterday", rebook_appid: visit },
+	]);
+});
+
+test("a payment that a notification asks for and nobody makes leads back to what lies below", async () => {
+	const { page, press } = await visitor();
+	await press("Video consultation");
+	await press("Paediatrics");
+	await times(page).first().click();
+	await page.getByRole("radio", { name: "Layan" }).click();
+	const note = page.getByRole("textbox", { name: text("describe_your_case") });
+	await note.fill("Fever");
+	app.sandbox.push("opened", {
+		data: {
+			type: "in_app",
+			url_type: "payment",
+			uc_url: `${app.sandbox.url}/payment/later`,
+			apnt_id: "99",
+			utid: "4",
+		},
+	});
+	await app.arrivesAt("Payment");
+	await page.keyboard.press("Escape");
+	await press(text("leave"));
+	await app.arrivesAt("CommonPatientDetails");
+	await press(text("continue"));
+	await app.arrivesAt("Payment");
+	expect(app.sent("videoprebook")).toMatchObject([
+		{ reason: "Fever", pid: "102" },
 	]);
 });

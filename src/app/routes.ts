@@ -324,8 +324,8 @@ export const routes = {
 
 	// Family members and patients
 	ViewPatient2: card(() => ViewPatient2),
-	AddNewpatientScreen: card(() => AddNewpatientScreen),
-	ManualAddPatient: card(() => ManualAddPatient),
+	AddNewpatientScreen: step(card(() => AddNewpatientScreen)),
+	ManualAddPatient: step(card(() => ManualAddPatient)),
 	RelativeInformationScreen: host(() => RelativeInformationScreen),
 	RelativeEditForm: sheet(() => RelativeEditForm),
 	RelativeYakeenModal: sheet(() => RelativeYakeenModal),
@@ -401,7 +401,7 @@ export const routes = {
 	CancelledScreen: cardOf("apnt_id", () => CancelledScreen),
 	AppointmentResultsScreen: card(() => AppointmentResultsScreen),
 	ReportFeedbackScreen: card(() => ReportFeedbackScreen),
-	SelectPrescriptionModal: sheet(() => SelectPrescriptionModal),
+	SelectPrescriptionModal: step(sheet(() => SelectPrescriptionModal)),
 
 	// Video and instant consultation
 	WaitingToAccept: host(() => WaitingToAccept),

@@ -162,7 +162,8 @@ export function usePayment(
 
 	function leave() {
 		leaveBooking(stores);
-		if (isPharmacy && navigation.canGoBack()) navigation.goBack();
+		// One that a card or a notification has opened came over something else.
+		if ((isPharmacy || alone) && navigation.canGoBack()) navigation.goBack();
 		else toHome(navigation, isPharmacy ? "PharmacyV2" : undefined);
 	}
 
@@ -213,7 +214,8 @@ export function usePayment(
 			});
 			if (await paidAfterAll(released)) return toConfirmation(false);
 		}
-		leave();
+		// Under another page that has come meanwhile it leaves once it is in front again.
+		if (navigation.isFocused()) leave();
 	}
 
 	return {
