@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { Pressable, ScrollView, StyleSheet, View } from "react-native";
-import { isRTL, textStart } from "../platform/direction";
+import { textStart } from "../platform/direction";
 import { useWindow } from "../platform/window";
 import type { ReferralItem } from "../services/search";
 import { theme } from "../theme/theme";
@@ -9,7 +9,7 @@ import { CommonButton } from "./CommonButton";
 import { CText } from "./CText";
 import { InstructionItemView } from "./InstructionsList";
 import { IKON } from "./icons";
-import { PriceFilled } from "./PriceFilled";
+import { Price } from "./Price";
 import { Sheet } from "./Sheet";
 
 export interface ReferralItemsModalProps {
@@ -106,19 +106,14 @@ export function ReferralItemsModal({
 					<CText style={styles.label}>
 						{getString("total_amount") || "Total Amount"}
 					</CText>
-					<View style={styles.amount}>
-						<PriceFilled
-							priceValue={written(
-								chosen.reduce((sum, item) => sum + priceOf(item), 0),
-							)}
-							currency={currency}
-							iconName="sarIcon"
-							iconHeight={16}
-							iconWith={16}
-							sarTextStyle={styles.sum}
-							textStyle={styles.sum}
-						/>
-					</View>
+					<Price
+						value={written(
+							chosen.reduce((sum, item) => sum + priceOf(item), 0),
+						)}
+						currency={currency}
+						style={styles.sum}
+						size={16}
+					/>
 				</View>
 				<CommonButton
 					title={getString("continue")}
@@ -161,17 +156,12 @@ function ItemBox({ item, currency, priced, onSelect, onExpand }: ItemBoxProps) {
 				<View style={styles.fill}>
 					<CText style={styles.name}>{name}</CText>
 					{priced && (
-						<View style={styles.amount}>
-							<PriceFilled
-								priceValue={written(priceOf(item))}
-								currency={currency}
-								iconName="sarIcon"
-								iconHeight={15}
-								iconWith={15}
-								sarTextStyle={styles.price}
-								textStyle={styles.price}
-							/>
-						</View>
+						<Price
+							value={written(priceOf(item))}
+							currency={currency}
+							style={styles.price}
+							size={15}
+						/>
 					)}
 				</View>
 				{available ? (
@@ -260,8 +250,6 @@ const styles = StyleSheet.create({
 		color: colors.titleBlue,
 		textAlign: textStart,
 	},
-	// The room that a price keeps around itself, and around its digits.
-	amount: { alignItems: "flex-start", marginStart: isRTL ? -10 : -5 },
 	price: {
 		fontSize: 14,
 		lineHeight: 22,

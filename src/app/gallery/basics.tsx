@@ -4,7 +4,7 @@ import { type ReactNode, useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { ImageAssets } from "../../assets/images";
 import { HeaderTitle as PageHeader } from "../../components/LabFlow/HeaderTitle";
-import { PriceFilled } from "../../components/PriceFilled";
+import { Price } from "../../components/Price";
 import { CountryPicker } from "../../components/phone/CountryPicker";
 import type { SearchFileHandle } from "../../components/SearchFile";
 import {
@@ -56,20 +56,8 @@ const Texts = () => (
 			))}
 		</View>
 		<View style={styles.row}>
-			<PriceFilled
-				priceValue={250}
-				iconName="sarIcon"
-				iconWith={14}
-				iconHeight={16}
-				textStyle={styles.price}
-			/>
-			<PriceFilled
-				priceValue="1,250"
-				iconName="darkSarIcon"
-				iconWith={13}
-				iconHeight={14}
-				textStyle={styles.price}
-			/>
+			<Price value={250} style={styles.price} />
+			<Price value="1,250" icon="darkSarIcon" style={styles.price} />
 		</View>
 	</>
 );

@@ -6,7 +6,7 @@ import { getString } from "../../utility/language";
 import { CardButton } from "../CardButton";
 import { CText } from "../CText";
 import { InstructionItemView, InstructionsList } from "../InstructionsList";
-import { PriceFilled } from "../PriceFilled";
+import { Price } from "../Price";
 import { SwipeWithScrollModal } from "../SwipeWithScrollModal";
 
 interface Discount {
@@ -89,14 +89,11 @@ export function PackageImageView({
 
 const Prices = ({ discount, totalFee, discountObj }: Discount) => {
 	const price = (value: number | string | undefined, style: object) => (
-		<PriceFilled
-			priceValue={cents(value)}
+		<Price
+			value={cents(value)}
 			currency={discountObj.currency}
-			iconName="darkSarIcon"
-			iconWith={12}
-			iconHeight={12}
-			sarTextStyle={style}
-			textStyle={style}
+			icon="darkSarIcon"
+			style={style}
 		/>
 	);
 	return (

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { Pressable, StyleSheet, Text, View } from "react-native";
-import { isRTL, textStart } from "../../platform/direction";
+import { textStart } from "../../platform/direction";
 import type { LabPackageOrTest } from "../../services/bookings";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
@@ -12,7 +12,7 @@ import { CText } from "../CText";
 import { type CartItem, cents } from "../cart/cart";
 import { InstructionsList } from "../InstructionsList";
 import { IKON } from "../icons";
-import { PriceFilled } from "../PriceFilled";
+import { Price } from "../Price";
 import { extraTitle, TestNames, Turnaround } from "./LabDetails";
 import { testCount } from "./PackageModalView";
 
@@ -84,17 +84,11 @@ export const PackageOrTestCarditem = observer(function PackageOrTestCarditem({
 								)}
 						</Text>
 						{!isFromAppointment && (
-							<View style={styles.price}>
-								<PriceFilled
-									priceValue={cents(price * count)}
-									currency={currency}
-									iconName="sarIcon"
-									iconWith={12}
-									iconHeight={12}
-									sarTextStyle={styles.amount}
-									textStyle={styles.amount}
-								/>
-							</View>
+							<Price
+								value={cents(price * count)}
+								currency={currency}
+								style={styles.amount}
+							/>
 						)}
 					</View>
 				</Pressable>
@@ -173,8 +167,6 @@ const styles = StyleSheet.create({
 		color: colors.newgray,
 		textAlign: textStart,
 	},
-	/** A price keeps room around itself, on both sides of its number. */
-	price: { alignSelf: "flex-start", marginStart: isRTL ? -10 : -5 },
 	amount: {
 		fontSize: 14,
 		lineHeight: 22,

@@ -7,7 +7,7 @@ import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import { CText } from "../CText";
 import { amount, type CartItem, cartSums, cents } from "../cart/cart";
-import { PriceFilled } from "../PriceFilled";
+import { Price } from "../Price";
 import { RemoveTestItem } from "../RemoveTestItem";
 import { SwipeWithScrollModal } from "../SwipeWithScrollModal";
 import {
@@ -148,14 +148,11 @@ function SelectedDetails({
 			>
 				{text}
 			</Text>
-			<PriceFilled
-				priceValue={value}
+			<Price
+				value={value}
 				currency={of}
-				iconName={strong ? "sarIcon" : "darkSarIcon"}
-				iconWith={strong ? 14 : 12}
-				iconHeight={strong ? 14 : 12}
-				sarTextStyle={strong ? styles.due : styles.text}
-				textStyle={strong ? styles.due : styles.text}
+				icon={strong ? "sarIcon" : "darkSarIcon"}
+				style={strong ? styles.due : styles.text}
 			/>
 		</View>
 	);

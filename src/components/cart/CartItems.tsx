@@ -1,11 +1,11 @@
 import { Image, Pressable, StyleSheet, View } from "react-native";
-import { isRTL, textStart } from "../../platform/direction";
+import { textStart } from "../../platform/direction";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import { Counter } from "../Counter";
 import { CText } from "../CText";
 import { IKON } from "../icons";
-import { PriceFilled } from "../PriceFilled";
+import { Price } from "../Price";
 import { type CartItem, cents } from "./cart";
 
 interface CartItemsProps {
@@ -45,16 +45,12 @@ export const CartItems = ({
 					</Pressable>
 				</View>
 				<View style={styles.line}>
-					<View style={styles.price}>
+					<View>
 						{!item.unpriced && (
-							<PriceFilled
-								priceValue={cents(item.price * (multiplied ? item.count : 1))}
+							<Price
+								value={cents(item.price * (multiplied ? item.count : 1))}
 								currency={item.currency}
-								iconName="sarIcon"
-								iconWith={13}
-								iconHeight={13}
-								sarTextStyle={styles.amount}
-								textStyle={styles.amount}
+								style={styles.amount}
 							/>
 						)}
 					</View>
@@ -101,8 +97,6 @@ const styles = StyleSheet.create({
 		textAlign: textStart,
 	},
 	remove: { padding: 6 },
-	/** A price keeps room around itself, on both sides of its number. */
-	price: { marginStart: isRTL ? -10 : -5 },
 	quantity: { flexDirection: "row", alignItems: "center", gap: 8 },
 	label: { fontSize: 13, lineHeight: 21, color: colors.newgray },
 	amount: {

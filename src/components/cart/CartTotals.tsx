@@ -4,7 +4,7 @@ import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import { CText } from "../CText";
 import { IKON } from "../icons";
-import { PriceFilled } from "../PriceFilled";
+import { Price } from "../Price";
 import { type CartFees, type CartItem, cartSums, cents } from "./cart";
 
 interface CartTotalsProps {
@@ -24,14 +24,11 @@ export function CartTotals({ items, fees, currency, label }: CartTotalsProps) {
 	const line = (text: string, value: number, strong?: boolean) => (
 		<View key={text} style={styles.line}>
 			<CText style={[styles.text, strong && styles.strong]}>{text}</CText>
-			<PriceFilled
-				priceValue={cents(value)}
+			<Price
+				value={cents(value)}
 				currency={currency}
-				iconName={strong ? "sarIcon" : "darkSarIcon"}
-				iconWith={strong ? 16 : 13}
-				iconHeight={strong ? 16 : 13}
-				sarTextStyle={strong ? styles.due : styles.text}
-				textStyle={strong ? styles.due : styles.text}
+				icon={strong ? "sarIcon" : "darkSarIcon"}
+				style={strong ? styles.due : styles.text}
 			/>
 		</View>
 	);

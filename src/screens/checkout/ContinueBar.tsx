@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { StyleSheet, Text, View } from "react-native";
 import { CommonButton } from "../../components/CommonButton";
-import { PriceFilled } from "../../components/PriceFilled";
+import { Price } from "../../components/Price";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { ServicesType as Service } from "../../utility/enums";
@@ -43,17 +43,11 @@ export const ContinueBar = observer(function ContinueBar({
 								{sum}
 							</Text>
 						) : total > 0 ? (
-							<View style={styles.amount}>
-								<PriceFilled
-									priceValue={Number(total.toFixed(2))}
-									currency={currency}
-									iconName="sarIcon"
-									iconWith={15}
-									iconHeight={15}
-									sarTextStyle={styles.figure}
-									textStyle={styles.figure}
-								/>
-							</View>
+							<Price
+								value={Number(total.toFixed(2))}
+								currency={currency}
+								style={styles.figure}
+							/>
 						) : (
 							<Text allowFontScaling={false} style={styles.figure}>
 								{getString("no_charge")}
@@ -90,7 +84,6 @@ const styles = StyleSheet.create({
 	terms: { fontSize: 12, lineHeight: 20, textAlign: "center" },
 	bar: { flexDirection: "row", alignItems: "center", gap: 16 },
 	price: { minWidth: 96 },
-	amount: { alignItems: "flex-start", marginHorizontal: -5 },
 	figure: {
 		fontSize: 19,
 		lineHeight: 28,

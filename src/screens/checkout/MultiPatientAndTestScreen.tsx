@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { Image, StyleSheet, Text, View } from "react-native";
 import { Counter } from "../../components/Counter";
 import { IKON } from "../../components/icons";
-import { PriceFilled } from "../../components/PriceFilled";
+import { Price } from "../../components/Price";
 import type { RelativeRecord } from "../../services/account";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
@@ -97,16 +97,11 @@ export const MultiPatientAndTestScreen = observer(
 						{String(name ?? "")}
 					</Text>
 					{each !== undefined && (
-						<View style={styles.amount}>
-							<PriceFilled
-								priceValue={(each * count).toFixed(2)}
-								currency={currency ? String(currency) : undefined}
-								iconName="sarIcon"
-								iconWith={13}
-								iconHeight={13}
-								textStyle={styles.price}
-							/>
-						</View>
+						<Price
+							value={(each * count).toFixed(2)}
+							currency={currency ? String(currency) : undefined}
+							style={styles.price}
+						/>
 					)}
 				</View>
 				<View style={styles.row}>
@@ -150,8 +145,6 @@ const styles = StyleSheet.create({
 	row: { flexDirection: "row", alignItems: "center", gap: 10 },
 	picture: { width: 22, height: 22 },
 	name: { flex: 1 },
-	/** An amount keeps room on both sides; here it ends with the row. */
-	amount: { marginEnd: -10 },
 	price: {
 		fontSize: 15,
 		lineHeight: 24,

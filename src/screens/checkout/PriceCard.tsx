@@ -1,7 +1,6 @@
 import { StyleSheet, Text, View } from "react-native";
 import { IKON } from "../../components/icons";
-import { PriceFilled } from "../../components/PriceFilled";
-import { isRTL } from "../../platform/direction";
+import { Price } from "../../components/Price";
 import type { PriceLine } from "../../services/bookings";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
@@ -94,14 +93,12 @@ const Line = ({
 		>
 			{name}
 		</Text>
-		<PriceFilled
-			priceValue={value}
+		<Price
+			value={value}
 			currency={currency}
-			iconName={total ? "sarIcon" : "darkSarIcon"}
-			iconWith={total ? 16 : 14}
-			iconHeight={total ? 16 : 14}
-			sarTextStyle={total ? styles.total : cards.strong}
-			textStyle={total ? styles.total : cards.strong}
+			icon={total ? "sarIcon" : "darkSarIcon"}
+			style={total ? styles.total : cards.strong}
+			size={total ? 16 : 14}
 		/>
 	</View>
 );
@@ -114,8 +111,6 @@ const styles = StyleSheet.create({
 		alignItems: "center",
 		gap: 12,
 		minHeight: 30,
-		// The sign of the currency ends the line in Arabic, the amount in English.
-		marginEnd: isRTL ? -5 : -10,
 	},
 	name: { flex: 1 },
 	total: {

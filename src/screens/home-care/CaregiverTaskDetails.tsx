@@ -5,7 +5,7 @@ import { CText } from "../../components/CText";
 import { IKON } from "../../components/icons";
 import { Offered, useOffer } from "../../components/Offered";
 import { PageView } from "../../components/PageView";
-import { PriceFilled } from "../../components/PriceFilled";
+import { Price } from "../../components/Price";
 import type { RouteParams } from "../../navigation/params";
 import { isRTL, textStart } from "../../platform/direction";
 import type {
@@ -105,14 +105,11 @@ export function CaregiverTaskDetails({
 									<IKON name="priceTag" width={25} height={25} />
 									<CText style={care.text}>{duration.price_text}</CText>
 									<View style={styles.fill}>
-										<PriceFilled
-											priceValue={duration.price}
+										<Price
+											value={duration.price}
 											currency={duration.currency}
-											iconName="sarIcon"
-											iconWith={15}
-											iconHeight={15}
-											textStyle={styles.amount}
-											sarTextStyle={styles.amount}
+											style={styles.amount}
+											size={15}
 										/>
 									</View>
 									<View style={styles.arrow}>

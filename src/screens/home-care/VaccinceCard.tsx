@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, Text, View } from "react-native";
 import { Counter } from "../../components/Counter";
 import { InstructionsList } from "../../components/InstructionsList";
 import { IKON } from "../../components/icons";
-import { PriceFilled } from "../../components/PriceFilled";
+import { Price } from "../../components/Price";
 import { textStart } from "../../platform/direction";
 import type { NurseTask } from "../../services/bookings";
 import { theme } from "../../theme/theme";
@@ -14,7 +14,7 @@ interface VaccinceCardProps {
 	updateCount: (task: NurseTask, count: number) => void;
 }
 
-function Price({ item }: { item: NurseTask }) {
+function TaskPrice({ item }: { item: NurseTask }) {
 	const { fee, count, starting_price, currency } = item;
 	if (!fee && !starting_price) return null;
 	return (
@@ -27,14 +27,11 @@ function Price({ item }: { item: NurseTask }) {
 					</Text>
 				</>
 			)}
-			<PriceFilled
-				priceValue={fee ? Number(fee.val) * (count || 1) : starting_price}
+			<Price
+				value={fee ? Number(fee.val) * (count || 1) : starting_price}
 				currency={fee ? String(fee.tst_price ?? "") : currency}
-				iconName="sarIcon"
-				iconWith={14}
-				iconHeight={14}
-				textStyle={styles.amount}
-				sarTextStyle={styles.amount}
+				style={styles.amount}
+				size={14}
 			/>
 		</View>
 	);
@@ -92,7 +89,7 @@ export function VaccinceCard({ item, updateCount }: VaccinceCardProps) {
 					instructions={tst_inst}
 				/>
 			)}
-			<Price item={item} />
+			<TaskPrice item={item} />
 		</View>
 	);
 }

@@ -1,6 +1,6 @@
 import { FlatList, Image, StyleSheet, View } from "react-native";
 import { CText } from "../../components/CText";
-import { PriceFilled } from "../../components/PriceFilled";
+import { Price } from "../../components/Price";
 import type { InsuranceHistoryRecord } from "../../services/profile";
 import { theme } from "../../theme/theme";
 import { Nothing } from "./insuranceParts";
@@ -29,14 +29,10 @@ export const TransactionsDetails = ({
 					<View style={shared.fill}>
 						<CText style={shared.strong}>{item.serv_name}</CText>
 					</View>
-					<PriceFilled
-						priceValue={item.amt_paid}
+					<Price
+						value={item.amt_paid}
 						currency={item.currency}
-						iconName="sarIcon"
-						iconWith={15}
-						iconHeight={15}
-						sarTextStyle={styles.amount}
-						textStyle={styles.amount}
+						style={styles.amount}
 					/>
 				</View>
 				<View style={[shared.line, styles.under]}>

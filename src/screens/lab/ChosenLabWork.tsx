@@ -6,10 +6,10 @@ import { Counter } from "../../components/Counter";
 import { IKON } from "../../components/icons";
 import { testCount } from "../../components/LabFlow/PackageModalView";
 import { priceLine } from "../../components/LabFlow/price";
-import { PriceFilled } from "../../components/PriceFilled";
+import { Price } from "../../components/Price";
 import { RemoveTestItem } from "../../components/RemoveTestItem";
 import type { RouteParams } from "../../navigation/params";
-import { isRTL, textStart } from "../../platform/direction";
+import { textStart } from "../../platform/direction";
 import type { LabPackageOrTest } from "../../services/bookings";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
@@ -127,17 +127,12 @@ function SelectedCard({
 				)}
 				{!cart && <StartTextView title={priceLine(item, count)} />}
 				{cart && fee && (
-					<View style={styles.price}>
-						<PriceFilled
-							priceValue={(Number(fee.val ?? 0) * count).toFixed(2)}
-							currency={fee.tst_price}
-							iconName="sarIcon"
-							iconWith={12}
-							iconHeight={12}
-							sarTextStyle={styles.amount}
-							textStyle={styles.amount}
-						/>
-					</View>
+					<Price
+						value={(Number(fee.val ?? 0) * count).toFixed(2)}
+						currency={fee.tst_price}
+						style={styles.amount}
+						size={12}
+					/>
 				)}
 			</View>
 			<Counter
@@ -191,8 +186,6 @@ const styles = StyleSheet.create({
 		color: colors.newgray,
 		textAlign: textStart,
 	},
-	/** A price keeps room around itself, on both sides of its number. */
-	price: { alignSelf: "flex-start", marginStart: isRTL ? -10 : -5 },
 	amount: {
 		fontSize: 15,
 		lineHeight: 24,

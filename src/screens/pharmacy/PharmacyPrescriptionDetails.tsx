@@ -6,7 +6,7 @@ import { Counter } from "../../components/Counter";
 import { CText } from "../../components/CText";
 import { LocationModal } from "../../components/LocationModal";
 import { Offered, useOffer } from "../../components/Offered";
-import { PriceFilled } from "../../components/PriceFilled";
+import { Price } from "../../components/Price";
 import { RemoveTestItem } from "../../components/RemoveTestItem";
 import type { RouteParams } from "../../navigation/params";
 import { leaveToTabs } from "../../navigation/service";
@@ -265,14 +265,11 @@ const Medicine = ({
 				<Text allowFontScaling={false} style={look.text}>
 					{getString("price")} :
 				</Text>
-				<PriceFilled
-					priceValue={priceOf(drug)}
+				<Price
+					value={priceOf(drug)}
 					currency={drug.currency}
-					iconName="sarIcon"
-					iconWith={15}
-					iconHeight={15}
-					textStyle={styles.amount}
-					sarTextStyle={look.text}
+					style={styles.amount}
+					size={15}
 				/>
 			</View>
 			<Counter

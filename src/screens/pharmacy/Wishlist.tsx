@@ -15,7 +15,7 @@ import { CommonButton } from "../../components/CommonButton";
 import { CText } from "../../components/CText";
 import { Loader } from "../../components/Loader";
 import { PageView } from "../../components/PageView";
-import { PriceFilled } from "../../components/PriceFilled";
+import { Price } from "../../components/Price";
 import type { RouteParams } from "../../navigation/params";
 import { goBackBy, leaveSignInRoad } from "../../navigation/service";
 import { useBackPress } from "../../navigation/useBackPress";
@@ -227,14 +227,10 @@ const Wish = ({
 				</View>
 			)}
 			<View style={styles.price}>
-				<PriceFilled
-					priceValue={item.sp_prc}
+				<Price
+					value={item.sp_prc}
 					currency={item.sp_cur}
-					iconName="sarIcon"
-					iconWith={12}
-					iconHeight={12}
-					textStyle={styles.amount}
-					sarTextStyle={styles.amount}
+					style={styles.amount}
 				/>
 			</View>
 			<View style={look.row}>

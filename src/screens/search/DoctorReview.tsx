@@ -8,12 +8,12 @@ import { DateStrip } from "../../components/dates/DateStrip";
 import { Glyph } from "../../components/Glyph";
 import { IKON } from "../../components/icons";
 import { Loader } from "../../components/Loader";
-import { PriceFilled } from "../../components/PriceFilled";
+import { Price } from "../../components/Price";
 import { Sheet } from "../../components/Sheet";
 import { NoSlots, present, SlotRow } from "../../components/SlotChips";
 import { Toast } from "../../components/Toast";
 import type { RouteParams } from "../../navigation/params";
-import { isRTL, textStart } from "../../platform/direction";
+import { textStart } from "../../platform/direction";
 import { useWindow } from "../../platform/window";
 import type { ProviderPerson, Slot } from "../../services/search";
 import { useStores } from "../../stores/context";
@@ -261,17 +261,7 @@ const Times = observer(function Times({ profile, onPress }: TimesProps) {
 					</Text>
 					{covered && <CoveredBadge />}
 					{priced ? (
-						<View style={styles.flush}>
-							<PriceFilled
-								priceValue={fee}
-								currency={row.currency}
-								iconName="sarIcon"
-								iconWith={14}
-								iconHeight={14}
-								sarTextStyle={styles.currency}
-								textStyle={styles.price}
-							/>
-						</View>
+						<Price value={fee} currency={row.currency} style={styles.price} />
 					) : (
 						referral && covered && <CoveredBadge />
 					)}
@@ -342,9 +332,6 @@ const styles = StyleSheet.create({
 		color: colors.txtGrey,
 		textAlign: textStart,
 	},
-	/** A price keeps room around itself, on both sides of its number. */
-	flush: { marginEnd: isRTL ? -5 : -10 },
-	currency: { color: colors.primary },
 	price: {
 		fontSize: 17,
 		lineHeight: 26,

@@ -3,7 +3,7 @@ import { useEffect, useState } from "react";
 import { Pressable, StyleSheet, Text, View } from "react-native";
 import { ImagePreview } from "../../components/ImagePreview";
 import { IKON } from "../../components/icons";
-import { PriceFilled } from "../../components/PriceFilled";
+import { Price } from "../../components/Price";
 import { SlotRow } from "../../components/SlotChips";
 import { textStart } from "../../platform/direction";
 import type { Slot } from "../../services/search";
@@ -69,14 +69,11 @@ export const ProviderBioCard = observer(function ProviderBioCard({
 					{em.service_Type}
 				</Text>
 				{price && (
-					<PriceFilled
-						priceValue={price.fee}
+					<Price
+						value={price.fee}
 						currency={price.currency}
-						iconName="sarIcon"
-						iconWith={12}
-						iconHeight={12}
-						sarTextStyle={styles.price}
-						textStyle={styles.price}
+						style={styles.price}
+						size={12}
 					/>
 				)}
 			</View>

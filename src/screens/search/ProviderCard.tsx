@@ -3,7 +3,7 @@ import { useEffect, useState } from "react";
 import { Pressable, StyleSheet, Text, View } from "react-native";
 import { ImagePreview } from "../../components/ImagePreview";
 import { IKON } from "../../components/icons";
-import { PriceFilled } from "../../components/PriceFilled";
+import { Price } from "../../components/Price";
 import { ProgressiveImage } from "../../components/ProgressiveImage";
 import {
 	NoSlots,
@@ -259,7 +259,7 @@ export const DoctorAndHospitalDetailsCard = observer(
 						</View>
 					)}
 					{!byVoucher && (
-						<Price row={row} service={service} referral={referral} />
+						<Fee row={row} service={service} referral={referral} />
 					)}
 				</View>
 
@@ -293,13 +293,13 @@ const Fact = ({ icon, text }: { icon: string; text: string }) => (
 	</View>
 );
 
-interface PriceProps {
+interface FeeProps {
 	row: ProviderRecord;
 	service?: number;
 	referral: boolean;
 }
 
-function Price({ row, service, referral }: PriceProps) {
+function Fee({ row, service, referral }: FeeProps) {
 	const { discounted_price: price, covered, slot_duration } = row;
 	const onVideo = service === Service.VIDEO_CONSULTATION;
 	const label = onVideo
@@ -327,17 +327,11 @@ function Price({ row, service, referral }: PriceProps) {
 					</Text>
 				) : null}
 				{priced ? (
-					<View style={styles.flush}>
-						<PriceFilled
-							priceValue={price?.fee}
-							currency={price?.currency}
-							iconName="sarIcon"
-							iconWith={14}
-							iconHeight={14}
-							sarTextStyle={styles.currency}
-							textStyle={styles.priceText}
-						/>
-					</View>
+					<Price
+						value={price?.fee}
+						currency={price?.currency}
+						style={styles.priceText}
+					/>
 				) : null}
 				{covered && !(referral && priced) && <CoveredBadge />}
 			</View>
@@ -524,9 +518,6 @@ const styles = StyleSheet.create({
 		textAlign: textStart,
 	},
 	amount: { alignItems: "flex-end", gap: 2 },
-	/** A price keeps room around itself, on both sides of its number. */
-	flush: { marginEnd: isRTL ? -5 : -10 },
-	currency: { color: theme.colors.primary },
 	priceText: {
 		fontSize: 16,
 		lineHeight: 24,

@@ -5,7 +5,7 @@ import {
 	InstructionItemView,
 	InstructionsList,
 } from "../../components/InstructionsList";
-import { PriceFilled } from "../../components/PriceFilled";
+import { Price } from "../../components/Price";
 import { SwipeWithScrollModal } from "../../components/SwipeWithScrollModal";
 import { textStart } from "../../platform/direction";
 import { useWindow } from "../../platform/window";
@@ -79,13 +79,12 @@ export const TestOrTaskModalView = observer(function TestOrTaskModalView({
 		? getString(several ? "selected_tests" : "selectedTest")
 		: getString(several ? "selected_tasks" : "selectedTask");
 	const price = (value?: number | string, style?: object) => (
-		<PriceFilled
-			priceValue={value}
+		<Price
+			value={value}
 			currency={selectedCurrency}
-			iconName="darkSarIcon"
-			iconWith={14}
-			iconHeight={14}
-			textStyle={style}
+			icon="darkSarIcon"
+			style={style}
+			size={14}
 		/>
 	);
 	const sum = (key: string, value?: number | string, style?: object) =>

@@ -1,7 +1,7 @@
 import { Image, Pressable, StyleSheet, View } from "react-native";
 import { CText } from "../../../components/CText";
 import { IKON } from "../../../components/icons";
-import { PriceFilled } from "../../../components/PriceFilled";
+import { Price } from "../../../components/Price";
 import type {
 	CancellationChoices,
 	RefundType,
@@ -65,13 +65,11 @@ export const RefundPage = ({
 				<View style={[cards.row, styles.details]}>
 					<CText style={cards.label}>{type.description}</CText>
 					{Number(type.price) ? (
-						<PriceFilled
-							priceValue={type.price}
+						<Price
+							value={type.price}
 							currency={type.currency}
-							iconName="sarIcon"
-							iconWith={13}
-							iconHeight={13}
-							textStyle={styles.price}
+							style={styles.price}
+							size={13}
 						/>
 					) : null}
 					<Sign {...type} />

@@ -2,7 +2,7 @@ import { Image, Pressable, ScrollView, StyleSheet, View } from "react-native";
 import { CommonButton } from "../../../components/CommonButton";
 import { CText } from "../../../components/CText";
 import { IKON } from "../../../components/icons";
-import { PriceFilled } from "../../../components/PriceFilled";
+import { Price } from "../../../components/Price";
 import type { CancellationSummary } from "../../../services/appointments";
 import { theme } from "../../../theme/theme";
 import { getString } from "../../../utility/language";
@@ -46,13 +46,11 @@ export const SummaryPage = ({
 						/>
 					))}
 					{currency ? (
-						<PriceFilled
-							priceValue={value}
+						<Price
+							value={value}
 							currency={currency}
-							iconName="sarIcon"
-							iconWith={14}
-							iconHeight={14}
-							textStyle={cards.value}
+							style={cards.value}
+							size={14}
 						/>
 					) : (
 						<CText style={cards.value}>{value}</CText>

@@ -3,7 +3,7 @@ import { Image, StyleSheet, View } from "react-native";
 import { CommonButton } from "../../../components/CommonButton";
 import { CText } from "../../../components/CText";
 import { IKON } from "../../../components/icons";
-import { PriceFilled } from "../../../components/PriceFilled";
+import { Price } from "../../../components/Price";
 import { isRTL, textStart } from "../../../platform/direction";
 import type { RelativeRecord } from "../../../services/account";
 import type { InsurancePriceRecord } from "../../../services/bookings";
@@ -77,14 +77,11 @@ export const PayLine = ({
 }) => (
 	<View style={styles.pay}>
 		<CText style={styles.text}>{getString("pay_only")}</CText>
-		<PriceFilled
-			priceValue={pay_amount}
+		<Price
+			value={pay_amount}
 			currency={currency}
-			iconName="sarIcon"
-			iconWith={16}
-			iconHeight={16}
-			sarTextStyle={styles.amount}
-			textStyle={styles.amount}
+			style={styles.amount}
+			size={14}
 		/>
 	</View>
 );
@@ -110,13 +107,7 @@ export const ServicePrices = ({
 							<CText style={styles.small}>{label}</CText>
 						</View>
 						{currency ? (
-							<PriceFilled
-								priceValue={value}
-								currency={currency}
-								iconName="sarIcon"
-								iconWith={12}
-								iconHeight={12}
-							/>
+							<Price value={value} currency={currency} />
 						) : (
 							<CText style={styles.text}>{value}</CText>
 						)}
@@ -229,7 +220,7 @@ export const styles = StyleSheet.create({
 		color: theme.colors.titleBlue,
 	},
 	service: { gap: 4, paddingVertical: 8 },
-	priceRow: { flexDirection: "row", alignItems: "center" },
+	priceRow: { flexDirection: "row", alignItems: "center", gap: 10 },
 	logo: { width: 35, height: 26 },
 	ways: { gap: 14, marginTop: 4 },
 	question: {

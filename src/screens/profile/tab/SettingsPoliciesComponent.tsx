@@ -13,7 +13,7 @@ import { CommonButton } from "../../../components/CommonButton";
 import { CText } from "../../../components/CText";
 import { IKON } from "../../../components/icons";
 import { sameId } from "../../../components/lists/ChoiceSheet";
-import { PriceFilled } from "../../../components/PriceFilled";
+import { Price } from "../../../components/Price";
 import { personName } from "../../../components/person/PersonCard";
 import { device } from "../../../platform/device";
 import { isRTL, textStart } from "../../../platform/direction";
@@ -221,14 +221,12 @@ const IkonView = observer(function IkonView({
 					) : null}
 					{entry.balance ? (
 						<View style={styles.badge}>
-							<PriceFilled
-								priceValue={entry.balance}
+							<Price
+								value={entry.balance}
 								currency={entry.currency}
-								iconName="walletSarIcon"
-								iconHeight={16}
-								iconWith={16}
-								textStyle={styles.badgeText}
-								sarTextStyle={styles.badgeText}
+								icon="walletSarIcon"
+								style={styles.badgeText}
+								size={16}
 							/>
 						</View>
 					) : null}

@@ -1,0 +1,48 @@
+import { type StyleProp, StyleSheet, type TextStyle, View } from "react-native";
+import { isRTL } from "../platform/direction";
+import { PriceFilled } from "./PriceFilled";
+
+interface PriceProps {
+	value?: string | number;
+	/** In place of the usual currency's name. */
+	currency?: string;
+	/** Of the amount and its currency alike. */
+	style?: StyleProp<TextStyle>;
+	/** The currency's sign. */
+	icon?: "sarIcon" | "darkSarIcon" | "walletSarIcon";
+	/** Of the sign, where it does not follow from the letters. */
+	size?: number;
+}
+
+/** A price wherever the app shows one. It takes its own room only, so it ends where its row ends. */
+export function Price({
+	value,
+	currency,
+	style,
+	icon = "sarIcon",
+	size = Math.round((StyleSheet.flatten(style)?.fontSize ?? 14) * 0.85),
+}: PriceProps) {
+	return (
+		<View style={styles.flush}>
+			<PriceFilled
+				priceValue={value}
+				currency={currency}
+				iconName={icon}
+				iconWith={size}
+				iconHeight={size}
+				sarTextStyle={style}
+				textStyle={style}
+			/>
+		</View>
+	);
+}
+
+const styles = StyleSheet.create({
+	/** `PriceFilled` keeps 5 before the sign and 10 after the amount, and the sign stands left in
+	 * both languages. */
+	flush: {
+		alignItems: "flex-start",
+		marginStart: isRTL ? -10 : -5,
+		marginEnd: isRTL ? -5 : -10,
+	},
+});
