@@ -181,7 +181,7 @@ const styles = StyleSheet.create({
 		paddingTop: 12,
 		paddingBottom: 20,
 		borderTopWidth: 1,
-		borderColor: "#E4EDF5",
+		borderColor: colors.cardBorder,
 	},
 	fill: { flex: 1 },
 	count: {

@@ -231,7 +231,7 @@ const styles = StyleSheet.create({
 		padding: 12,
 		borderWidth: 1,
 		borderRadius: 14,
-		borderColor: "#E4EDF5",
+		borderColor: colors.cardBorder,
 		backgroundColor: colors.white,
 	},
 	chosen: { borderColor: colors.primary },

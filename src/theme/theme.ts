@@ -59,6 +59,8 @@ export const theme = {
 		disabledSlot: "#979797",
 		titleColor: "#7B7B7B",
 		borderColor: "#F1F3F8",
+		/** Of cards, and of the lines between their parts. */
+		cardBorder: "#E4EDF5",
 		appointmentColor: "#828282",
 		appointmentTextColor: "#7F7F7F",
 		green: "#4FE765",

@@ -38,7 +38,7 @@ const styles = StyleSheet.create({
 		padding: 12,
 		borderWidth: 1,
 		borderRadius: 16,
-		borderColor: "#E4EDF5",
+		borderColor: theme.colors.cardBorder,
 		backgroundColor: theme.colors.white,
 	},
 	picture: { width: 45, height: 45, borderRadius: 12, overflow: "hidden" },

@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
 		gap: 12,
 		paddingVertical: 14,
 		borderTopWidth: 1,
-		borderColor: "#E4EDF5",
+		borderColor: colors.cardBorder,
 	},
 	image: { width: 44, height: 44, borderRadius: 10 },
 	what: { flex: 1, gap: 8 },

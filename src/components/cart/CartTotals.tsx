@@ -85,5 +85,5 @@ const styles = StyleSheet.create({
 		fontFamily: fontFamily.bold,
 		color: colors.titleBlue,
 	},
-	divider: { height: 1, marginVertical: 4, backgroundColor: "#E4EDF5" },
+	divider: { height: 1, marginVertical: 4, backgroundColor: colors.cardBorder },
 });

@@ -141,7 +141,7 @@ const styles = StyleSheet.create({
 		justifyContent: "center",
 		borderWidth: 1,
 		borderRadius: 12,
-		borderColor: "#E4EDF5",
+		borderColor: theme.colors.cardBorder,
 		overflow: "hidden",
 		backgroundColor: theme.colors.grey,
 	},

@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
 		height: 95,
 		borderRadius: 12,
 		borderWidth: 1,
-		borderColor: "#E4EDF5",
+		borderColor: theme.colors.cardBorder,
 		overflow: "hidden",
 		backgroundColor: theme.colors.grey,
 	},

@@ -218,7 +218,7 @@ const styles = StyleSheet.create({
 		padding: 12,
 		borderWidth: 1,
 		borderRadius: 14,
-		borderColor: "#E4EDF5",
+		borderColor: theme.colors.cardBorder,
 	},
 	ticked: { borderColor: theme.colors.primary },
 	picture: { width: 45, height: 60 },

@@ -280,7 +280,7 @@ const styles = StyleSheet.create({
 	heading: { marginBottom: 12 },
 	foot: {
 		borderTopWidth: 1,
-		borderColor: "#E4EDF5",
+		borderColor: theme.colors.cardBorder,
 		backgroundColor: theme.colors.white,
 	},
 });

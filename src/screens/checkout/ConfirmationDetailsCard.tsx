@@ -130,7 +130,7 @@ const styles = StyleSheet.create({
 		color: theme.colors.primary,
 	},
 	row: { paddingVertical: 9, borderTopWidth: 1, borderColor: "#EEF3F8" },
-	first: { marginTop: 10, borderColor: "#E4EDF5" },
+	first: { marginTop: 10, borderColor: theme.colors.cardBorder },
 	line: { flexDirection: "row", gap: 16 },
 	label: { flexShrink: 1, maxWidth: "45%" },
 	end: { flex: 1, alignItems: "flex-end" },

@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
 		paddingTop: 8,
 		paddingBottom: 12,
 		borderTopWidth: 1,
-		borderColor: "#E4EDF5",
+		borderColor: theme.colors.cardBorder,
 		backgroundColor: theme.colors.white,
 	},
 	consent: { marginTop: 0, marginHorizontal: 0 },

@@ -104,7 +104,11 @@ const Line = ({
 );
 
 const styles = StyleSheet.create({
-	rule: { height: 1, marginVertical: 10, backgroundColor: "#E4EDF5" },
+	rule: {
+		height: 1,
+		marginVertical: 10,
+		backgroundColor: theme.colors.cardBorder,
+	},
 	group: { marginBottom: 4 },
 	line: {
 		flexDirection: "row",

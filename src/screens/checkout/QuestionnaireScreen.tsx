@@ -235,7 +235,7 @@ const styles = StyleSheet.create({
 		gap: 16,
 		paddingTop: 14,
 		borderTopWidth: 1,
-		borderColor: "#E4EDF5",
+		borderColor: theme.colors.cardBorder,
 	},
 	value: {
 		fontSize: theme.fonts.font11_5,
@@ -248,6 +248,6 @@ const styles = StyleSheet.create({
 		paddingTop: 12,
 		paddingBottom: 20,
 		borderTopWidth: 1,
-		borderColor: "#E4EDF5",
+		borderColor: theme.colors.cardBorder,
 	},
 });

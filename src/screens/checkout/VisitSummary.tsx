@@ -120,7 +120,7 @@ const styles = StyleSheet.create({
 		marginTop: 14,
 		paddingTop: 14,
 		borderTopWidth: 1,
-		borderColor: "#E4EDF5",
+		borderColor: theme.colors.cardBorder,
 	},
 	fact: { flexDirection: "row", gap: 10 },
 	icon: {

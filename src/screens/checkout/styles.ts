@@ -10,7 +10,7 @@ export const cards = StyleSheet.create({
 		paddingHorizontal: 20,
 		borderRadius: 16,
 		borderWidth: 1,
-		borderColor: "#E4EDF5",
+		borderColor: theme.colors.cardBorder,
 		backgroundColor: theme.colors.white,
 	},
 	title: {

@@ -538,7 +538,7 @@ const styles = StyleSheet.create({
 	card: {
 		borderWidth: 1,
 		borderRadius: 16,
-		borderColor: "#E4EDF5",
+		borderColor: colors.cardBorder,
 		backgroundColor: colors.white,
 	},
 	condition: {
@@ -617,7 +617,7 @@ const styles = StyleSheet.create({
 		padding: 12,
 		borderWidth: 1,
 		borderRadius: 14,
-		borderColor: "#E4EDF5",
+		borderColor: colors.cardBorder,
 		backgroundColor: colors.white,
 	},
 	clinicPicture: { width: 40, height: 40 },

@@ -295,7 +295,7 @@ const styles = StyleSheet.create({
 		color: colors.txtGrey,
 		textAlign: textStart,
 	},
-	box: { borderWidth: 1, borderRadius: 14, borderColor: "#E4EDF5" },
+	box: { borderWidth: 1, borderRadius: 14, borderColor: colors.cardBorder },
 	fact: {
 		flexDirection: "row",
 		alignItems: "center",

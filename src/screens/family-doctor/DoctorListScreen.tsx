@@ -273,7 +273,7 @@ const styles = StyleSheet.create({
 		padding: 16,
 		borderWidth: 1,
 		borderRadius: 16,
-		borderColor: "#E4EDF5",
+		borderColor: colors.cardBorder,
 		backgroundColor: colors.white,
 	},
 	row: { flexDirection: "row", alignItems: "center", gap: 10 },

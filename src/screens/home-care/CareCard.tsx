@@ -64,7 +64,7 @@ export const care = StyleSheet.create({
 		overflow: "hidden",
 		borderWidth: 1,
 		borderRadius: 16,
-		borderColor: "#E4EDF5",
+		borderColor: colors.cardBorder,
 		backgroundColor: colors.white,
 	},
 	heading: {

@@ -139,7 +139,7 @@ const styles = StyleSheet.create({
 		gap: 10,
 		padding: 16,
 		borderTopWidth: 1,
-		borderColor: "#E4EDF5",
+		borderColor: colors.cardBorder,
 	},
 	included: { flexDirection: "row", alignItems: "center", gap: 10 },
 	tick: {

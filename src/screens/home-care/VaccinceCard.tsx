@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
 		padding: 14,
 		borderRadius: 16,
 		borderWidth: 1,
-		borderColor: "#E4EDF5",
+		borderColor: theme.colors.cardBorder,
 		backgroundColor: theme.colors.white,
 	},
 	chosen: { borderColor: theme.colors.primary },

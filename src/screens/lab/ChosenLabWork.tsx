@@ -169,7 +169,7 @@ const styles = StyleSheet.create({
 		paddingVertical: 14,
 		borderWidth: 1,
 		borderRadius: 16,
-		borderColor: "#E4EDF5",
+		borderColor: colors.cardBorder,
 		backgroundColor: colors.white,
 	},
 	words: { flex: 1, gap: 4 },

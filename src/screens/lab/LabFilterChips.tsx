@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
 		paddingHorizontal: 14,
 		borderWidth: 1,
 		borderRadius: 20,
-		borderColor: "#E4EDF5",
+		borderColor: colors.cardBorder,
 		backgroundColor: colors.white,
 	},
 	current: { borderColor: colors.blue, backgroundColor: colors.aliceBlue },

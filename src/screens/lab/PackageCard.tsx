@@ -110,7 +110,7 @@ const styles = StyleSheet.create({
 	card: {
 		borderWidth: 1,
 		borderRadius: 16,
-		borderColor: "#E4EDF5",
+		borderColor: colors.cardBorder,
 		overflow: "hidden",
 	},
 	chosen: { borderColor: colors.blue },

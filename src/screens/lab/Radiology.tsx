@@ -263,7 +263,7 @@ const styles = StyleSheet.create({
 		padding: 14,
 		borderWidth: 1,
 		borderRadius: 16,
-		borderColor: "#E4EDF5",
+		borderColor: colors.cardBorder,
 		backgroundColor: colors.white,
 	},
 	pressed: { opacity: 0.7 },

@@ -127,7 +127,7 @@ const styles = StyleSheet.create({
 		paddingVertical: 12,
 		borderWidth: 1,
 		borderRadius: 16,
-		borderColor: "#E4EDF5",
+		borderColor: colors.cardBorder,
 		backgroundColor: colors.white,
 	},
 	chosen: { borderColor: colors.blue },
@@ -163,6 +163,6 @@ const styles = StyleSheet.create({
 		marginTop: 12,
 		paddingTop: 12,
 		borderTopWidth: 1,
-		borderColor: "#E4EDF5",
+		borderColor: colors.cardBorder,
 	},
 });

@@ -118,7 +118,7 @@ const styles = StyleSheet.create({
 		paddingHorizontal: 14,
 		borderWidth: 1,
 		borderRadius: 16,
-		borderColor: "#E4EDF5",
+		borderColor: colors.cardBorder,
 		backgroundColor: colors.white,
 	},
 	chosen: { borderColor: colors.primary },
@@ -138,7 +138,11 @@ const styles = StyleSheet.create({
 		color: colors.titleBlue,
 		textAlign: textStart,
 	},
-	tests: { paddingVertical: 6, borderTopWidth: 1, borderColor: "#E4EDF5" },
+	tests: {
+		paddingVertical: 6,
+		borderTopWidth: 1,
+		borderColor: colors.cardBorder,
+	},
 	test: {
 		flex: 1,
 		paddingVertical: 11,

@@ -2,7 +2,7 @@ import { StyleSheet } from "react-native";
 import { textStart } from "../../platform/direction";
 import { theme } from "../../theme/theme";
 
-export const line = "#E4EDF5";
+export const line = theme.colors.cardBorder;
 
 /** What the cards and lines of the pharmacy's pages have in common. */
 export const look = StyleSheet.create({

@@ -226,7 +226,7 @@ const own = StyleSheet.create({
 		padding: 10,
 		borderWidth: 1,
 		borderRadius: 16,
-		borderColor: "#E4EDF5",
+		borderColor: colors.cardBorder,
 		backgroundColor: colors.white,
 	},
 	sign: { width: 64, height: 64 },

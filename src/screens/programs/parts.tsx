@@ -185,7 +185,7 @@ export const styles = StyleSheet.create({
 		padding: 16,
 		borderWidth: 1,
 		borderRadius: 16,
-		borderColor: "#E4EDF5",
+		borderColor: colors.cardBorder,
 		backgroundColor: colors.white,
 	},
 	cardTitle: {
@@ -212,7 +212,7 @@ export const styles = StyleSheet.create({
 	},
 	strong: { fontFamily: fontFamily.semiBold, color: colors.titleBlue },
 	pressed: { opacity: 0.7 },
-	rule: { height: 1, backgroundColor: "#E4EDF5" },
+	rule: { height: 1, backgroundColor: colors.cardBorder },
 	point: { flexDirection: "row", gap: 8 },
 	sign: {
 		width: 16,

@@ -256,7 +256,11 @@ export function ReferralDetailsView({
 
 const styles = StyleSheet.create({
 	sections: { gap: 12 },
-	line: { height: 1, marginVertical: 4, backgroundColor: "#E4EDF5" },
+	line: {
+		height: 1,
+		marginVertical: 4,
+		backgroundColor: theme.colors.cardBorder,
+	},
 	photo: { width: 40, height: 40, borderRadius: 10 },
 	pill: { paddingVertical: 4, paddingHorizontal: 12, borderRadius: 14 },
 	pillText: {

@@ -147,7 +147,7 @@ const styles = StyleSheet.create({
 		overflow: "hidden",
 		borderWidth: 1,
 		borderRadius: 16,
-		borderColor: "#E4EDF5",
+		borderColor: theme.colors.cardBorder,
 		backgroundColor: theme.colors.white,
 	},
 	words: { gap: 8, padding: 16 },

@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
 		paddingVertical: 12,
 		borderWidth: 1,
 		borderRadius: 16,
-		borderColor: "#E4EDF5",
+		borderColor: colors.cardBorder,
 		backgroundColor: colors.white,
 	},
 	compact: { flex: 1, maxWidth: "48.5%", minHeight: 68, padding: 10 },

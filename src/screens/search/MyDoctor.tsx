@@ -197,7 +197,7 @@ const styles = StyleSheet.create({
 		padding: 16,
 		borderRadius: 16,
 		borderWidth: 1,
-		borderColor: "#E4EDF5",
+		borderColor: colors.cardBorder,
 		backgroundColor: colors.white,
 	},
 	row: { flexDirection: "row", alignItems: "center", gap: 10 },
@@ -225,7 +225,7 @@ const styles = StyleSheet.create({
 		color: colors.newgray,
 		textAlign: textStart,
 	},
-	divider: { height: 1, backgroundColor: "#E4EDF5" },
+	divider: { height: 1, backgroundColor: colors.cardBorder },
 	actions: { flexDirection: "row", gap: 12, marginTop: 4 },
 	action: {
 		flexDirection: "row",
@@ -236,7 +236,7 @@ const styles = StyleSheet.create({
 		paddingHorizontal: 14,
 		borderRadius: 10,
 		borderWidth: 1,
-		borderColor: "#E4EDF5",
+		borderColor: colors.cardBorder,
 	},
 	book: {
 		flex: 1,

@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
 		padding: 16,
 		borderWidth: 1,
 		borderRadius: 16,
-		borderColor: "#E4EDF5",
+		borderColor: theme.colors.cardBorder,
 		backgroundColor: theme.colors.white,
 	},
 	header: { flexDirection: "row", alignItems: "center", gap: 12 },

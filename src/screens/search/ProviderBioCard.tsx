@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
 		paddingVertical: 14,
 		borderRadius: 16,
 		borderWidth: 1,
-		borderColor: "#E4EDF5",
+		borderColor: colors.cardBorder,
 		backgroundColor: colors.white,
 	},
 	row: { flexDirection: "row", alignItems: "center", gap: 10 },
@@ -121,7 +121,11 @@ const styles = StyleSheet.create({
 		color: colors.newgray,
 		textAlign: textStart,
 	},
-	divider: { height: 1, marginHorizontal: 16, backgroundColor: "#E4EDF5" },
+	divider: {
+		height: 1,
+		marginHorizontal: 16,
+		backgroundColor: colors.cardBorder,
+	},
 	service: {
 		fontSize: 13,
 		lineHeight: 21,

@@ -449,7 +449,7 @@ const styles = StyleSheet.create({
 		gap: 10,
 		borderRadius: 16,
 		borderWidth: 1,
-		borderColor: "#E4EDF5",
+		borderColor: theme.colors.cardBorder,
 		backgroundColor: theme.colors.white,
 	},
 	lowCard: { paddingVertical: 10, gap: 6 },

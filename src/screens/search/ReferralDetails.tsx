@@ -135,7 +135,7 @@ const styles = StyleSheet.create({
 		padding: 14,
 		borderWidth: 1,
 		borderRadius: 12,
-		borderColor: "#E4EDF5",
+		borderColor: colors.cardBorder,
 	},
 	row: { flexDirection: "row", alignItems: "center", gap: 12 },
 	name: {

@@ -338,7 +338,7 @@ const styles = StyleSheet.create({
 		padding: 10,
 		borderWidth: 1,
 		borderRadius: 12,
-		borderColor: "#E4EDF5",
+		borderColor: theme.colors.cardBorder,
 	},
 	typeIcon: {
 		width: 36,

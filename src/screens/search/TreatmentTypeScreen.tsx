@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
 		paddingHorizontal: 14,
 		borderWidth: 1,
 		borderRadius: 16,
-		borderColor: "#E4EDF5",
+		borderColor: colors.cardBorder,
 		backgroundColor: colors.white,
 	},
 	chosen: { borderColor: colors.primary },

@@ -143,7 +143,7 @@ const styles = StyleSheet.create({
 		padding: 14,
 		borderWidth: 1,
 		borderRadius: 16,
-		borderColor: "#E4EDF5",
+		borderColor: colors.cardBorder,
 	},
 	sign: { width: 38, height: 38 },
 	caption: {

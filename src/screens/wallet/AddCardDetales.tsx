@@ -218,7 +218,7 @@ const styles = StyleSheet.create({
 		padding: 16,
 		borderRadius: 16,
 		borderWidth: 1,
-		borderColor: "#E4EDF5",
+		borderColor: theme.colors.cardBorder,
 		backgroundColor: theme.colors.white,
 	},
 	title: {

@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
 		paddingBottom: 6,
 		borderRadius: 16,
 		borderWidth: 1,
-		borderColor: "#E4EDF5",
+		borderColor: theme.colors.cardBorder,
 		backgroundColor: theme.colors.white,
 	},
 	row: { flexDirection: "row", justifyContent: "space-between", gap: 12 },

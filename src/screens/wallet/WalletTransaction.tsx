@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
 		paddingHorizontal: 16,
 		borderWidth: 1,
 		borderRadius: 14,
-		borderColor: "#E4EDF5",
+		borderColor: theme.colors.cardBorder,
 		backgroundColor: theme.colors.white,
 	},
 	termsText: {

@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
 		backgroundColor: theme.colors.white,
 		boxShadow: "0 -4px 16px rgba(0, 32, 75, 0.12)",
 	},
-	line: { height: 1, backgroundColor: "#E4EDF5" },
+	line: { height: 1, backgroundColor: theme.colors.cardBorder },
 	photo: { width: 50, height: 50, borderRadius: 25 },
 	service: { flexDirection: "row", alignItems: "center", gap: 6 },
 });
