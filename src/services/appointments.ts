@@ -95,7 +95,6 @@ export interface TrackingProvider {
 	[field: string]: unknown;
 }
 
-/** One patient of an appointment, with what was booked for them and what came of it. */
 /** A medicine, or what was found, in words or part by part. */
 export interface Medication {
 	title?: string;
@@ -156,6 +155,7 @@ export interface TreatmentReferralRecord {
 	tests_obj?: Record<string, number>;
 }
 
+/** One patient of an appointment, with what was booked for them and what came of it. */
 export interface AppointmentPatient {
 	name?: string;
 	relation?: string;

@@ -5,6 +5,7 @@ import type { PersonalData } from "./account";
 import type { AttachmentEntry } from "./appointments";
 import { get, post } from "./calls";
 import { get as clientGet, type ResponseEnvelope } from "./client";
+import type { MedicationRefillInfo } from "./pharmacy";
 import type {
 	BloodBenefits,
 	BloodDetails,
@@ -613,7 +614,7 @@ export const symptomDetails = send<SymptomDetail>("symptomDetails");
 
 // Medication and radiology
 
-export const medicationRefill = send("medicationRefill");
+export const medicationRefill = send<MedicationRefillInfo>("medicationRefill");
 export const PrescribedSetReminder = send("PrescribedSetReminder");
 export const editReminder = send("editReminder");
 export const getTalvoPresc = send<PrescribedPapers>("getTalvoPrescList");

@@ -271,7 +271,11 @@ export const getReffaralPhysioslots = search("getReffaralPhysioslots");
 export const GetFollowUpDoc = search("getFollowSlots");
 export const chronicBookAgainDoctor = search("chronicBookAgainDoctor");
 export const getReferalDoctor = search("referalDoctor");
-export const getMedicalRefilSlots = search("getMedicalRefilSlots");
+/** Times of whichever doctor is free, by the part of the day. */
+export const getMedicalRefilSlots = post<
+	{ slotsArr?: SlotGroup[][] },
+	BrowseRequest
+>("getMedicalRefilSlots");
 
 export interface Point {
 	lat?: number | string;

@@ -39,14 +39,7 @@ export function MedicationRefill({
 		bookings.setStepIndex(1);
 		setBegun(true);
 	}, [bookings]);
-	const offer = useOffer(
-		async () =>
-			(await bookings.getMedicationRefill({})) as {
-				error: boolean;
-				message?: string;
-				response?: MedicationRefillInfo;
-			},
-	);
+	const offer = useOffer(() => bookings.getMedicationRefill({}));
 
 	async function consultNow({ id }: RefillService) {
 		bookings.setClinicId(String(id));

@@ -24,7 +24,8 @@ import { leaveToTabs } from "../../../navigation/service";
 import { useBackPress } from "../../../navigation/useBackPress";
 import { isRTL } from "../../../platform/direction";
 import { useWindow } from "../../../platform/window";
-import type { Slot, SlotGroup } from "../../../services/search";
+import type { Slot } from "../../../services/search";
+import type { Bookings } from "../../../stores/bookings";
 import { useStores } from "../../../stores/context";
 import { turns } from "../../../stores/flow";
 import { theme } from "../../../theme/theme";
@@ -42,13 +43,7 @@ import { SearchResultsPlaceholder } from "../../search/SearchResultsPlaceholder"
 import { useHidingHeader } from "../../search/useHidingHeader";
 import { look } from "../styles";
 
-interface Answer {
-	error: boolean;
-	message?: string;
-	messageBold?: string;
-	img?: string;
-	response?: { slotsArr?: SlotGroup[][] };
-}
+type Answer = Awaited<ReturnType<Bookings["getMedicalRefilSlots"]>>;
 
 const week = ["Sun", "Mon", "Tue", "Wed", "Thu", "Fri", "Sat"];
 
@@ -73,7 +68,7 @@ export const PharmacyBrowse = observer(function PharmacyBrowse({
 	const load = useCallback(async () => {
 		const isNewest = nextTurn();
 		setLoading(true);
-		const found = (await bookings.getMedicalRefilSlots()) as Answer;
+		const found = await bookings.getMedicalRefilSlots();
 		if (!isNewest()) return;
 		setAnswer(found);
 		setLoading(false);
