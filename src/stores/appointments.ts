@@ -125,6 +125,8 @@ export const appointments = makeAutoObservable({
 	/** Chosen for another time or a follow-up; the slot screen reads it. */
 	appointmentDocDetails: {} as AppointmentRecord,
 
+	// The operator's interface names a call here, from this field to `videoCallData`, and below from
+	// `rejectCall` on. No page uses it: the calls of the app are in `stores/videoConsultation`.
 	twilioVideo: undefined as VideoView | undefined,
 	participantAdded: false,
 	videoCallData: { ...noCall, isVideo: true },
@@ -235,6 +237,7 @@ export const appointments = makeAutoObservable({
 		return ask(this, () => api.getLabApiGraph(body), data);
 	},
 
+	// For delivered components only, see `twilioVideo`.
 	rejectCall() {
 		Object.assign(this.videoCallData, noCall);
 	},

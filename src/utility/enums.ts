@@ -3,7 +3,18 @@
  * The spellings are theirs.
  */
 
-/** What a booking flow books. */
+/**
+ * What a booking flow books. The tables that tell these apart compile without a row for a new
+ * one, which then fails in the patient's hand. So go through all of them:
+ *
+ * - where it is chosen: `screens/home/productRouter.ts`, `screens/links/resolveLink.ts`,
+ *   `screens/web/pageMessages.ts`
+ * - its free times: `slotSearch.ts` (who is asked) and `requests.ts` (for what), in `stores/bookings`
+ * - the list of them, in `screens/search`: `SearchResultHeader`, `ProviderCard`, `providerView`,
+ *   `AddRatingsAndReviews`, and `followSlot` for what a tapped time opens
+ * - the checkout, in `screens/checkout`: `state.ts`, `visit.ts`, `booking.ts`
+ * - the booking: `stores/bookings/preBooking.ts`, and `stores/confirmBooking.ts` once it is paid
+ */
 export const ServicesType = {
 	VIDEO_CONSULTATION: 0,
 	HOME_VISIT_CONSULTATION: 1,

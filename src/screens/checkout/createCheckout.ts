@@ -18,7 +18,15 @@ export interface IdentityForm {
 	identityNumber?: string;
 }
 
-/** The step between a chosen time and its payment: who it is for, why, and the booking itself. */
+/**
+ * The step between a chosen time and its payment: who it is for, why, and the booking itself.
+ *
+ * Whoever is chosen is asked for their insurance (not among several patients), their identity and
+ * their health, in this order. "Continue" asks whoever was fixed before for their health, then for
+ * a travel certificate, and books. A new question after "continue" stands before `askTravel`, in
+ * `nextScreen` and in `nextScreenMultiPatient`. Employment checks and instant consultations pass
+ * neither of the two, and follow-ups are booked before it.
+ */
 export function createCheckout(stores: Stores, page: CheckoutPage) {
 	const { authentication, bookings, common, patients } = stores;
 	const { navigation, params } = page;

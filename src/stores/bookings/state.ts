@@ -242,7 +242,8 @@ const around = () => ({
 
 type Fields = ReturnType<typeof around> & Booking;
 
-/** Other names under which the fields are read. */
+/** Other names under which the fields are read. They are the operator's interface to delivered
+ * components; new code reads the field itself, unless that begins with an underscore. */
 const readers = {
 	service: "_service",
 	serviceId: "_serviceId",
@@ -299,7 +300,7 @@ const readers = {
 	getIsFromPreviousPage: "isFromPreviousPage",
 } as const satisfies Record<string, keyof Fields>;
 
-/** Each sets one field. */
+/** Each sets one field, for the same components: new code assigns to the field. */
 const setters = {
 	setService: "_service",
 	setServiceId: "_serviceId",
