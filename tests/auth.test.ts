@@ -1,6 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
 import { captchas } from "../sandbox/accounts/captcha.ts";
+import { pharmacyOf } from "../sandbox/care/pharmacy.ts";
 import { readTexts } from "../sandbox/texts.ts";
 import { visitApp } from "./browser.ts";
 
@@ -8,7 +9,7 @@ const app = visitApp();
 const table = readTexts();
 
 interface InPage {
-	navigate(route: string): void;
+	navigate(route: string, params?: object): void;
 	stores: { common: { navigationScreen: string } };
 }
 
@@ -240,22 +241,41 @@ test("someone whom the identity service does not find registers by hand", async 
 	});
 });
 
-test("after a session has ended, the next person sees nothing of the last", async () => {
-	const { page, ...see } = await visitor("en", "500000001");
-	await page.getByText(/Sara/).first().waitFor();
-	app.sandbox.world.sessions.clear();
-	await see.go("AddressList");
-	await see.pause(1200);
-	await see.button("login").dblclick();
-	await see.giveNumber("500000002");
-	await see.typeCode("1234");
-	await page
-		.getByText(/Faisal/)
-		.first()
-		.waitFor();
-	expect(await page.getByText(/Sara/).count()).toBe(0);
-	expect(sent("fcmRemove")).toHaveLength(1);
-});
+test.each([
+	["at home", false],
+	["on a page that stands alone, as after a payment", true],
+])(
+	"after a session has ended %s, the next person sees nothing of the last",
+	async (_, alone) => {
+		const { page, ...see } = await visitor("en", "500000001");
+		await page.getByText(/Sara/).first().waitFor();
+		const [{ id }] = pharmacyOf(app.sandbox.world).orders;
+		if (alone) {
+			await page.evaluate(
+				(order_id) =>
+					(globalThis as unknown as InPage).navigate("OrderSuccessScreen", {
+						order_id,
+					}),
+				id,
+			);
+			await page.getByText(id).first().waitFor();
+			expect(await page.getByRole("tab").count()).toBe(0);
+		}
+		app.sandbox.world.sessions.clear();
+		await see.go("AddressList");
+		await see.pause(1200);
+		await see.button("login").dblclick();
+		await see.giveNumber("500000002");
+		await see.typeCode("1234");
+		await page
+			.getByText(/Faisal/)
+			.first()
+			.waitFor();
+		expect(await page.getByText(/Sara/).count()).toBe(0);
+		expect(await page.getByText(id).count()).toBe(0);
+		expect(sent("fcmRemove")).toHaveLength(1);
+	},
+);
 
 test("who closes the sign-in after a session has ended cannot go back to what it showed", async () => {
 	const { page, ...see } = await visitor("en", "500000001");

@@ -305,7 +305,7 @@ export const routes = {
 	WebContainer: card(() => WebContainer),
 	NotificationV2: card(() => NotificationV2),
 	AppUpdateScreen: card(() => AppUpdateScreen),
-	TabNavigator: host(() => TabNavigator),
+	TabNavigator: scrollingHost(() => TabNavigator),
 
 	// Sign-in, registration and account deletion
 	AuthFlow: sheet(() => AuthFlow),

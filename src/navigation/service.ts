@@ -139,6 +139,15 @@ export function goBackBy(
 /** Whoever keeps which tab a new bar opens; the store registry fills it. */
 export const tabEvents = { chosen: (_tab?: OtherTab) => {} };
 
+/** Back to the tabs. Where none are open, the new ones stand alone: pages below could be another person's. */
+export function backToTabs(screen?: string) {
+	const open = navigationRef.getRootState()?.routes ?? [];
+	const params = screen ? { screen } : undefined;
+	if (open.some(({ name }) => name === "TabNavigator"))
+		navigate("TabNavigator", params);
+	else navigationRef.dispatch(only("TabNavigator", params));
+}
+
 /** The tabs anew, at the home unless another one is named, whatever was asked for before. */
 export function toHome(navigation: Navigator, tab?: OtherTab) {
 	tabEvents.chosen(tab);

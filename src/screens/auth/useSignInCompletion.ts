@@ -3,6 +3,7 @@ import dayjs from "dayjs";
 import utc from "dayjs/plugin/utc";
 import type { RouteName } from "../../navigation/names";
 import {
+	backToTabs,
 	leaveSignInRoad,
 	loginSuccessNavigate,
 	navigate,
@@ -74,9 +75,9 @@ export function useSignInCompletion() {
 		if (!target) {
 			// The keyboard goes first.
 			await new Promise((done) => setTimeout(done, 600));
-			navigate("TabNavigator");
+			backToTabs();
 		} else if (tabs[target]) {
-			navigate("TabNavigator", { screen: tabs[target] });
+			backToTabs(tabs[target]);
 		} else if (target === "kidstoweb") {
 			leaveSignInRoad(2);
 		} else if (target === "chronic" && !profile?.is_chronic) {
@@ -99,7 +100,8 @@ export function useSignInCompletion() {
 			resume(target);
 		} else {
 			const known = navigationRef.getRootState()?.routeNames.includes(target);
-			navigate(known ? (target as RouteName) : "TabNavigator");
+			if (known) navigate(target as RouteName);
+			else backToTabs();
 		}
 	}
 
