@@ -59,6 +59,8 @@ test("the app starts on a phone, and every screen can be drawn", async () => {
 		// By the access token of their service.
 		maps: { "": false, token: true },
 		opened: ["tel:920000000", "bank://pay"],
+		// The page's own messages come from where it is.
+		senders: [`${sandbox.url}/pages/next?step=2`, "https://other.example"],
 	});
 	expect(screens).toBeGreaterThan(40);
 	expect(problems).toEqual({});

@@ -496,8 +496,17 @@ for (const token of ["", "token"]) {
 
 screen = "web page";
 const { WebView } = load("src/platform/webview/index.native.tsx");
-await show(WebView, { uri: `${sandbox}/pages/app` });
+/** Where messages of a page came from, as the app is told. */
+const senders: string[] = [];
+await show(WebView, {
+	uri: `${sandbox}/pages/app`,
+	onMessage: (_: string, from: string) => senders.push(from),
+});
 const page = find("RNCWebView", alone);
+// Android names the origin alone.
+tell(page?.handle, "topLoadingStart", { url: `${sandbox}/pages/next?step=2` });
+for (const url of [sandbox, "https://other.example"])
+	tell(page?.handle, "topMessage", { url, data: "" });
 // Pages with a file to show have handed it on by then.
 opened.length = 0;
 for (const url of [`${sandbox}/pages/app`, "tel:920000000", "bank://pay"])
@@ -515,6 +524,7 @@ process.stdout.write(
 		keyboard,
 		maps,
 		opened,
+		senders,
 		screens: screens.length,
 		problems,
 	}),

@@ -8,9 +8,17 @@ export type { WebViewHandle, WebViewProps };
 /** What a page itself is made of; every other address belongs to another app, such as the phone's own. */
 const isPage = (url: string) => /^(https?|about|data|blob):/i.test(url);
 
+const isOrigin = (url: string) => /^https?:\/\/[^/]+$/i.test(url);
+
 export function WebView({ ref, uri, style, ...page }: WebViewProps) {
 	const view = useRef<PhoneWebView<object>>(null);
 	const [lives, setLives] = useState(0);
+	const address = useRef(uri);
+	/** Of a message Android names no more than the origin; of the page itself the address is known. */
+	const senderOf = (named: string) =>
+		isOrigin(named) && address.current.startsWith(`${named}/`)
+			? address.current
+			: named;
 	useImperativeHandle(ref, () => ({
 		reload: () => view.current?.reload(),
 		goBack: () => view.current?.goBack(),
@@ -38,11 +46,12 @@ export function WebView({ ref, uri, style, ...page }: WebViewProps) {
 			style={style}
 			injectedJavaScriptBeforeContentLoaded={page.injectedJavaScript}
 			onMessage={({ nativeEvent }) =>
-				page.onMessage?.(nativeEvent.data, nativeEvent.url)
+				page.onMessage?.(nativeEvent.data, senderOf(nativeEvent.url))
 			}
-			onNavigationStateChange={({ url, canGoBack }) =>
-				page.onNavigate?.(url, canGoBack)
-			}
+			onNavigationStateChange={({ url, canGoBack }) => {
+				address.current = url;
+				page.onNavigate?.(url, canGoBack);
+			}}
 			onLoad={page.onLoad}
 			onError={page.onError}
 			onHttpError={page.onError}
