@@ -135,6 +135,7 @@ const config: ExpoConfig = {
 						"RNFBMessaging",
 						"RNFBRemoteConfig",
 						"react-native-maps",
+						"twilio-video-react-native-sdk",
 					],
 				},
 			},

@@ -123,8 +123,6 @@ const withOpenStores: ConfigPlugin = (config) =>
 const withMarketing: ConfigPlugin<string> = (config, key) => {
 	const named = withInfoPlist(config, (file) => {
 		file.modResults.WEGLicenseCode = key;
-		// The messaging service already registers for push messages.
-		file.modResults.WEGApnsAutoRegister = false;
 		return file;
 	});
 	const ios = withAppDelegate(named, (file) =>
@@ -137,7 +135,8 @@ const withMarketing: ConfigPlugin<string> = (config, key) => {
 			),
 			beforeScripts.ios,
 			"marketing-start",
-			"    _ = WebEngage.sharedInstance().application(application, didFinishLaunchingWithOptions: launchOptions)",
+			// The messaging service already registers for push messages, once people have been asked.
+			"    _ = WebEngage.sharedInstance().application(application, didFinishLaunchingWithOptions: launchOptions, autoRegister: false)",
 		),
 	);
 	return withMainApplication(ios, (file) =>

@@ -14,7 +14,8 @@ export function DocumentView({
 	if (Platform.OS === "android" && type === "application/pdf")
 		return (
 			<Pdf
-				source={{ uri, cache: true }}
+				// A kept copy would never be compared with the server's.
+				source={{ uri, cache: false }}
 				trustAllCerts={false}
 				onLoadComplete={onLoad}
 				onError={onError}

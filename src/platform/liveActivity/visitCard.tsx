@@ -17,7 +17,11 @@ import {
 } from "@expo/ui/swift-ui/modifiers";
 import type { LiveActivityLayout } from "expo-widgets";
 
-/** What the card shows. The servers send the same members when they move it on. */
+/**
+ * What the card shows. The servers move it on by push, without the app: the phone
+ * takes only `"content-state": { "name": "VisitCard", "props": "…" }`, where `props`
+ * is a JSON text of all these members. Anything else leaves the card as it was.
+ */
 export interface VisitCardContent {
 	trackingStatus: string;
 	title: string;
