@@ -1,8 +1,11 @@
 import { fontTable } from "../assets/fonts";
 import { windowWidth } from "../platform/window";
 
-/** One hundredth of the window's width, as it was at the start. */
-export const vw = windowWidth / 100;
+/**
+ * One hundredth of the window's width, as it was at the start. On tablets and unfolded
+ * phones letters grow no further: most lines have a fixed height and would cut them off.
+ */
+export const vw = Math.min(windowWidth, 430) / 100;
 
 /** Letters grow with the window, so their lines do. Arabic needs 1.42 times its size, or a line
  * cuts off the dots that tell its letters apart. */

@@ -50,7 +50,8 @@ function wallClock(zone?: string): number {
 		part("year"),
 		part("month") - 1,
 		part("day"),
-		part("hour"),
+		// Some phones write midnight as 24, whatever they are told.
+		part("hour") % 24,
 		part("minute"),
 		part("second"),
 	);

@@ -260,7 +260,7 @@ const styles = StyleSheet.create({
 	},
 	count: {
 		fontSize: theme.fonts.font11,
-		lineHeight: 18,
+		lineHeight: theme.fontFamily.lineHt18,
 		fontFamily: theme.fontFamily.semiBold,
 		color: theme.colors.goodNews,
 	},
