@@ -166,3 +166,26 @@ test("a guest's place stays theirs when they sign in, and when the app starts ag
 	await talvo.locationSetup();
 	expect(talvo.getLocation).toEqual(office);
 });
+
+test("cards that were asked for ahead are the home's answer, once, and never the next person's", async () => {
+	const { pharmacy } = stores;
+	const asked = () =>
+		sandbox.controls.requests.filter(
+			({ key }) => key === "multiPatientMyAppointments",
+		).length;
+	pharmacy.prepareOngoing();
+	await pharmacy.loadOngoing();
+	expect(pharmacy.ongoingOrders).not.toEqual([]);
+	expect(asked()).toBe(1);
+	await pharmacy.loadOngoing();
+	expect(asked()).toBe(2);
+
+	pharmacy.ongoingOrders = [];
+	pharmacy.prepareOngoing();
+	await expect.poll(() => pharmacy.ongoingOrders).not.toEqual([]);
+	await endSession(stores);
+	await storeToken(sandbox.signIn("500000001"));
+	await pharmacy.loadOngoing();
+	expect(asked()).toBe(4);
+	expect(pharmacy.ongoingOrders).not.toEqual([]);
+});

@@ -80,7 +80,7 @@ export type Stores = typeof stores;
 /** However a session ends, the next person must not see what the last one had. */
 function forgetPerson() {
 	appointments.clearLists();
-	Object.assign(pharmacy, { recentOrders: [], ongoingOrders: [] });
+	pharmacy.forgetOngoing();
 	Object.assign(patients, {
 		patientsList: [],
 		recordsList: [],

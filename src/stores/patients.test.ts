@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, test } from "vitest";
 import { sandbox } from "../../tests/sandbox";
 import { storeToken } from "../utility/tokenUtil";
 import { stores } from ".";
+import { askFamily, loadFamily } from "./loadFamily";
 
 const { authentication, firebaseStore, patients } = stores;
 
@@ -132,4 +133,24 @@ test("a record names its type only where its category has types", async () => {
 		file_name: "Blood",
 		files: [],
 	});
+});
+
+test("the profile and the people are asked for at once, and neither is lost when the other fails", async () => {
+	sandbox.controls.next("profile", { delay: 300 });
+	const loading = loadFamily(stores);
+	await expect
+		.poll(() => sandbox.controls.requests.map(({ key }) => key))
+		.toEqual(expect.arrayContaining(["profile", "patientsDetails"]));
+	expect(names()).toEqual([]);
+	expect((await loading).everyone.map(({ fn }) => fn)).toEqual([
+		"Sara",
+		"Yousef",
+		"Layan",
+		"Huda",
+	]);
+
+	sandbox.controls.next("profile", { http: 500 });
+	expect((await askFamily(stores)).list.response?.[0].fn).toBe("Sara");
+	sandbox.controls.next("profile", { http: 500 });
+	expect(await loadFamily(stores)).toMatchObject({ error: true });
 });

@@ -131,13 +131,26 @@ const refusedList = (body: ResponseEnvelope<RelativeRecord[]>) => ({
 
 /** The people an account books for, and what is known of each. */
 export const patients = Object.assign(state, {
-	/** `myself` is the holder's entry (`personalInfoRequestBody`); it goes first. */
-	getPatiensList: (myself?: RelativeRecord, family?: boolean) =>
-		serverFlow(state, () => server.GettingPatientsList(family), {
+	/** `myself` is the holder's entry (`personalInfoRequestBody`), which may be on its way; it goes first. */
+	getPatiensList(
+		myself?: RelativeRecord | Promise<RelativeRecord>,
+		family?: boolean,
+	) {
+		let first: RelativeRecord | undefined;
+		const ask = async () => {
+			const [answer, holder] = await Promise.all([
+				server.GettingPatientsList(family),
+				myself,
+			]);
+			first = holder;
+			return answer;
+		};
+		return serverFlow(state, ask, {
 			envelopeOnly: true,
-			success: (body) => keepPatients(body, myself),
+			success: (body) => keepPatients(body, first),
 			refusal: refusedList,
-		}),
+		});
+	},
 	getTotalPatientList: () =>
 		serverFlow(state, () => server.getTotalPatientList(), {
 			envelopeOnly: true,

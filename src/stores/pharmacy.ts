@@ -63,6 +63,7 @@ const emptyCart = (): GuestCart => ({ items: [], priceObj: {} });
 
 /** Every piece of news asks anew. */
 const askForOrders = turns();
+let prepared: Promise<ActionResult> | undefined;
 /** Counts what the live connection told of the followed order. */
 let news = 0;
 
@@ -171,6 +172,25 @@ export const pharmacy = makeAutoObservable({
 			refreshPage: false,
 			guestCart: emptyCart(),
 		});
+	},
+
+	/** Asks for the home's cards before the home is there. */
+	prepareOngoing() {
+		prepared = this.getRecentOrdersList({ upcomming: true });
+	},
+	/** For the home: what was prepared is its answer, once. */
+	async loadOngoing(): Promise<ActionResult> {
+		const ahead = prepared;
+		prepared = undefined;
+		const answer = await ahead;
+		return answer && !answer.error
+			? answer
+			: this.getRecentOrdersList({ upcomming: true });
+	},
+	forgetOngoing() {
+		prepared = undefined;
+		this.recentOrders = [];
+		this.ongoingOrders = [];
 	},
 
 	getRecentOrdersList(body: { upcomming: boolean }) {

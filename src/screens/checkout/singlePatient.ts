@@ -1,6 +1,7 @@
 import { runInAction } from "mobx";
 import type { RelativeRecord } from "../../services/account";
 import type { Stores } from "../../stores";
+import { askFamily } from "../../stores/loadFamily";
 import { ServicesType as Service } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
@@ -24,7 +25,7 @@ export function singlePatient(
 	stores: Stores,
 	params: CheckoutParams = {},
 ) {
-	const { authentication, bookings, patients } = stores;
+	const { authentication, bookings } = stores;
 	let loads = 0;
 	/** Children's vaccinations are searched for somebody, on their insurance or not. */
 	const searched = {
@@ -44,11 +45,12 @@ export function singlePatient(
 
 	async function ask(family?: boolean) {
 		if (labFollowUp()) return bookings.getLabPatientList();
+		if (!bookings.isForchronicDisease)
+			return (await askFamily(stores, family)).list;
 		const myself = await holder();
-		if (!myself) return { error: true, message: getString("smethngwrng") };
-		return bookings.isForchronicDisease
+		return myself
 			? { error: false, response: [myself] }
-			: patients.getPatiensList(myself, family);
+			: { error: true, message: getString("smethngwrng") };
 	}
 
 	/** A list that does not come leaves the one that is there. */

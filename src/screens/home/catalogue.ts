@@ -61,7 +61,8 @@ export const keepHadDeck = (had: boolean) =>
 	storage.set(HAD_DECK, had ? "yes" : "no");
 
 /** While the splash shows, the home's content comes. */
-export async function prepareHome(stores: Known) {
+export async function prepareHome(stores: Known & Pick<Stores, "pharmacy">) {
+	if (stores.authentication.loggedIn) stores.pharmacy.prepareOngoing();
 	foreseen.deck = await hadDeck();
 	await loadCatalogue(stores);
 }

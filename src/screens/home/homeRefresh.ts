@@ -28,9 +28,7 @@ export function homeRefresh(
 			const had = await hadDeck();
 			runInAction(() => (home.awaitsDeck = had));
 		}
-		const { error, message } = await pharmacy.getRecentOrdersList({
-			upcomming: true,
-		});
+		const { error, message } = await pharmacy.loadOngoing();
 		runInAction(() => (home.awaitsDeck = false));
 		if (error) TOAST_REF.ShowToastFunction(message, 2000);
 		else keepHadDeck(pharmacy.ongoingOrders.length > 0);

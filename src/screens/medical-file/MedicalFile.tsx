@@ -17,11 +17,11 @@ import { textStart } from "../../platform/direction";
 import { useWindow } from "../../platform/window";
 import { useStores } from "../../stores/context";
 import { turns } from "../../stores/flow";
+import { loadFamily } from "../../stores/loadFamily";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
 import { WelcomeModalView } from "../home/welcome/WelcomeModalView";
-import { loadFamily } from "./loadFamily";
 import { MedicalRecordGrid } from "./MedicalRecordGrid";
 import { openRecords } from "./openRecords";
 

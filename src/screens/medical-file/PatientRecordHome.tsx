@@ -22,11 +22,11 @@ import { useWindow } from "../../platform/window";
 import type { RelativeRecord } from "../../services/account";
 import { useStores } from "../../stores/context";
 import { turns } from "../../stores/flow";
+import { loadFamily } from "../../stores/loadFamily";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
 import { WelcomeModalView } from "../home/welcome/WelcomeModalView";
-import { loadFamily } from "./loadFamily";
 import { MedicalRecordGrid } from "./MedicalRecordGrid";
 
 interface Family {

@@ -12,6 +12,7 @@ import { goBackBy, toHome } from "../../navigation/service";
 import { useLater } from "../../navigation/useLater";
 import type { SentPrescription } from "../../services/pharmacy";
 import { useStores } from "../../stores/context";
+import { loadFamily } from "../../stores/loadFamily";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
@@ -27,7 +28,7 @@ export function PrescriptionSentScreen({
 	route: { params?: { response?: SentPrescription; fromAppnt?: boolean } };
 }) {
 	const stores = useStores();
-	const { authentication, common, patients } = stores;
+	const { common, patients } = stores;
 	const { title, order_id, desc } = params.response ?? {};
 	const [busy, setBusy] = useState(false);
 	const leaving = useRef(false);
@@ -41,17 +42,13 @@ export function PrescriptionSentScreen({
 
 	/** From an appointment there is no list below: it opens with the holder's own. */
 	async function openList(): Promise<string | undefined> {
-		const profile = await authentication.getProfile();
-		if (profile.error) return profile.message ?? "";
-		patients.setRefreshPatientStatus(false);
-		const holder = authentication.personalInfoRequestBody(profile.response);
-		const family = await patients.getPatiensList(holder);
-		if (family.error || !holder) return family.message ?? "";
-		patients.setSelectedPatientStore(holder);
+		const { error, message, myself, everyone } = await loadFamily(stores);
+		if (error) return message ?? "";
+		patients.setSelectedPatientStore(myself);
 		later(400, () =>
 			navigation.navigate("MedicinePrescriptions", {
-				patientList: family.response,
-				selectedPatient: holder,
+				patientList: everyone,
+				selectedPatient: myself,
 				fromAppnt: true,
 			}),
 		);

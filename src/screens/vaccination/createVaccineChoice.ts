@@ -6,6 +6,7 @@ import type {
 } from "../../services/vaccination";
 import type { Stores } from "../../stores";
 import { turns } from "../../stores/flow";
+import { askFamily } from "../../stores/loadFamily";
 import { sameId } from "../../utility/sameId";
 import { TOAST_REF } from "../../utility/toastRef";
 import { toggled } from "../search/choosing";
@@ -19,7 +20,7 @@ const isSame = (one?: RelativeRecord, other?: RelativeRecord) =>
 
 /** For whom, on whose insurance, and which vaccines: what a child's vaccination begins with. */
 export function createVaccineChoice(stores: Stores) {
-	const { authentication, bookings, patients, talvo } = stores;
+	const { bookings, talvo } = stores;
 	const newestList = turns();
 	const newestHistory = turns();
 	const severalPackages = Boolean(bookings.getMultiSelect);
@@ -58,15 +59,7 @@ export function createVaccineChoice(stores: Stores) {
 		},
 	});
 
-	async function loadFamily() {
-		const profile = await authentication.getProfile();
-		const myself = authentication.personalInfoRequestBody(
-			profile.error ? undefined : profile.response,
-		);
-		return myself
-			? patients.getPatiensList(myself)
-			: { ...profile, error: true, response: undefined };
-	}
+	const loadFamily = async () => (await askFamily(stores)).list;
 
 	function askPackages() {
 		const { geoLat, geoLng } = talvo.getLocation;
