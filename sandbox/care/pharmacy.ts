@@ -62,6 +62,9 @@ const HOUSE: Place = [46.7062, 24.6945];
 /** Whoever has an order in one of these cannot order the same again. */
 const ended = ["CANCELLED", "NOPHARM", "NOMED", "NOFLEET", "EXPIRED"];
 export const done = ["DELIVERED", "COMPLETED"];
+/** A pharmacy has accepted it, and nobody has paid yet. */
+export const isToBePaid = ({ status }: Order) =>
+	["ACCEPTED", "AWAITING_FOR_PAYMENT"].includes(status);
 export const isLive = ({ status }: Order) =>
 	!ended.includes(status) && !done.includes(status);
 
@@ -214,10 +217,16 @@ export class Pharmacy {
 			);
 	}
 
+	/** Someone has its payment page in front of them. */
+	showPayment(order: Order) {
+		if (order.status === "ACCEPTED")
+			this.change(order, { status: "AWAITING_FOR_PAYMENT" });
+	}
+
 	/** Once; false when there is nothing to pay for. */
 	pay(order: Order): boolean {
 		if (order.charges) return true;
-		if (order.status !== "ACCEPTED") return false;
+		if (!isToBePaid(order)) return false;
 		order.charges = 1;
 		this.change(order, { status: "CONFIRMED" });
 		this.later(order, "CONFIRMED", this.manners.pack, () => {

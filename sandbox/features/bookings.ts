@@ -499,7 +499,10 @@ export const bookings: Handlers = {
 	},
 	"/payment/state": (call) => {
 		const order = orderToPay(call);
-		if (order) return ok({ paid: order.charges > 0 });
+		if (order) {
+			pharmacyOf(call.world).showPayment(order);
+			return ok({ paid: order.charges > 0 });
+		}
 		const subscription = subscriptionWith(call.world, call.body?.ref);
 		if (subscription) return ok({ paid: subscription.paid });
 		const visit = careOf(call.world).held(call.body?.ref);

@@ -184,8 +184,11 @@ export const home: Handlers = {
 			url: "",
 			date_string: `${longDay(visit.date, call.arabic)} ${clockTime(visit.slt_tym, call.arabic)}`,
 		}));
-		return ok([...recentOrders(call), ...visits], {
+		const orders = recentOrders(call);
+		return ok([...orders, ...visits], {
 			ongoingOrders: [
+				// The strip of recent orders has them as well.
+				...orders,
 				...instantCard(call),
 				...soon.map((visit) => cardOf(call, visit)),
 				...reminders(call),

@@ -22,6 +22,7 @@ import {
 	done,
 	isExpired,
 	isLive,
+	isToBePaid,
 	linesOf,
 	type Order,
 	type Prescription,
@@ -40,6 +41,7 @@ const statusWords: Record<string, Words> = {
 	CREATED: ["New prescription", "وصفة جديدة"],
 	REQUESTED: ["Looking for a pharmacy", "نبحث عن صيدلية"],
 	ACCEPTED: ["Accepted, waiting for payment", "تم القبول، بانتظار الدفع"],
+	AWAITING_FOR_PAYMENT: ["Waiting for payment", "بانتظار الدفع"],
 	CONFIRMED: ["Paid", "تم الدفع"],
 	PACKED: ["Packed", "تم التجهيز"],
 	AWAITING_FOR_PICKUP: ["Ready for pick-up", "جاهز للاستلام"],
@@ -485,10 +487,8 @@ export const pharmacies: Handlers = {
 	CancelOrder(call) {
 		const order = pharmacy(call).orderOf(call.account, call.id);
 		if (!order) return noOrder(call);
-		if (
-			order.charges ||
-			!["REQUESTED", "ACKNOWLEDGED", "ACCEPTED"].includes(order.status)
-		)
+		const isWaiting = ["REQUESTED", "ACKNOWLEDGED"].includes(order.status);
+		if (order.charges || !(isWaiting || isToBePaid(order)))
 			return refusal(
 				call,
 				1001,

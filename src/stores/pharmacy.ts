@@ -294,6 +294,9 @@ export const pharmacy = makeAutoObservable({
 			this.orderIdFromSocket = order_id;
 			this.driverLocation = driver_location;
 			if (body.status === Order.ACCEPTED) this.paymentUrl = payment_url ?? "";
+			// Accepted before: the address is known, whether or not it comes again.
+			else if (body.status === Order.AWAITING_FOR_PAYMENT && payment_url)
+				this.paymentUrl = payment_url;
 		}
 		const shown = [...this.ongoingOrders, ...this.recentOrders];
 		if (shown.some((order) => isSame(order.order_id, order_id)))

@@ -45,11 +45,14 @@ const delivered: OrderView = {
 	to: "Completed",
 };
 
+const accepted: OrderView = { ...underway, to: "Payment" };
+
 /** An order by its state; whatever is not here is still a prescription. */
 const views: Partial<Record<Status, OrderView>> = {
 	REQUESTED: requested,
 	ACKNOWLEDGED: requested,
-	ACCEPTED: { ...underway, to: "Payment" },
+	ACCEPTED: accepted,
+	AWAITING_FOR_PAYMENT: accepted,
 	CONFIRMED: underway,
 	READY_FOR_DELIVERY: underway,
 	AWAITING_FOR_DELIVERY_PARTNER: { ...underway, icon: "StopWatch" },

@@ -22,7 +22,7 @@ import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { readDay } from "../../utility/calendars";
 import { getString } from "../../utility/language";
-import { slotPhase } from "../../utility/slotClock";
+import { secondsToSlot, slotPhase } from "../../utility/slotClock";
 import { WelcomeModalView } from "../home/welcome/WelcomeModalView";
 import { SessionScheduleModal } from "../sessions/SessionScheduleModal";
 import { AppointmentCardV3, AppointmentCardV4 } from "./AppointmentCardV3";
@@ -41,8 +41,11 @@ const sections: Record<number, () => string> = {
 	2: () => getString("past_visits"),
 	3: () => getString("referred_visits"),
 };
-const sectionOf = ({ status }: AppointmentRecord) =>
-	sections[Number(status)]?.() ?? "";
+/** A visit that is over and that nobody has closed yet is past all the same. */
+const isOver = (item: AppointmentRecord) =>
+	item.status === 0 && secondsToSlot(item) < 0 && slotPhase(item) === "closed";
+const sectionOf = (item: AppointmentRecord) =>
+	sections[isOver(item) ? 1 : Number(item.status)]?.() ?? "";
 
 interface AppointmentListProps {
 	navigation: StackNavigationProp<RouteParams>;

@@ -3,6 +3,7 @@ import { StyleSheet, View, type ViewProps } from "react-native";
 import { useStores } from "../../stores/context";
 import type { DashboardModel } from "./createDashboard";
 import { INSURANCE_COMPONENT_POSITION } from "./DashboardHeader";
+import { withCards } from "./deck/activities";
 import { CardSwiper, DeckPlaceholder } from "./deck/CardSwiper";
 import { Room } from "./deck/Room";
 import { RecentOrdersCarousel } from "./strips/RecentOrdersCarousel";
@@ -19,14 +20,14 @@ export const OngoingActivities = observer(function OngoingActivities({
 	home,
 }: SectionProps) {
 	const { authentication, pharmacy } = useStores();
-	const { ongoingOrders } = pharmacy;
+	const activities = withCards(pharmacy.ongoingOrders);
 	const letScroll = (enabled: boolean) => () => {
 		home.scrollEnabled = enabled;
 	};
 	return (
 		<Room
 			open={
-				authentication.loggedIn && (ongoingOrders.length > 0 || home.awaitsDeck)
+				authentication.loggedIn && (activities.length > 0 || home.awaitsDeck)
 			}
 			onMove={(moves) => {
 				home.deckMoves = moves;
@@ -38,9 +39,9 @@ export const OngoingActivities = observer(function OngoingActivities({
 				onTouchCancel={letScroll(true)}
 				style={styles.deck}
 			>
-				{ongoingOrders.length ? (
+				{activities.length ? (
 					<CardSwiper
-						data={ongoingOrders}
+						data={activities}
 						enbaleReferalModal={home.showReferral}
 						onBookNow={home.bookReferral}
 						onDetailsClicked={home.navigateReferralDetails}

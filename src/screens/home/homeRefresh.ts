@@ -6,6 +6,7 @@ import { checkAppNotification } from "../../utility/permissions";
 import { TOAST_REF } from "../../utility/toastRef";
 import { getstoreNav } from "../../utility/tokenUtil";
 import { hadDeck, keepHadDeck, loadCatalogue } from "./catalogue";
+import { withCards } from "./deck/activities";
 import type { HomeState } from "./homeState";
 import type { HomeNavigation, ServiceTaps } from "./serviceTaps";
 
@@ -24,14 +25,14 @@ export function homeRefresh(
 	}
 
 	async function recentOrderTransactions() {
-		if (!pharmacy.ongoingOrders.length) {
+		if (!withCards(pharmacy.ongoingOrders).length) {
 			const had = await hadDeck();
 			runInAction(() => (home.awaitsDeck = had));
 		}
 		const { error, message } = await pharmacy.loadOngoing();
 		runInAction(() => (home.awaitsDeck = false));
 		if (error) TOAST_REF.ShowToastFunction(message, 2000);
-		else keepHadDeck(pharmacy.ongoingOrders.length > 0);
+		else keepHadDeck(withCards(pharmacy.ongoingOrders).length > 0);
 	}
 
 	/** Answers whether there is a catalogue to show. */

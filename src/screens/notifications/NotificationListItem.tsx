@@ -14,8 +14,12 @@ import type { Open } from "../../stores/pharmacyOrder";
 import { theme } from "../../theme/theme";
 import { timeAgo } from "../../utility/timeAgo";
 
-const inLanguage = (text: NotificationItem["title"]) =>
-	(typeof text === "object" ? text?.[isRTL ? "ar" : "en"] : text) ?? "";
+/** What was written in one language alone is better than nothing. */
+function inLanguage(text: NotificationItem["title"]) {
+	if (typeof text !== "object") return text ?? "";
+	const [own, other] = isRTL ? [text?.ar, text?.en] : [text?.en, text?.ar];
+	return own || other || "";
+}
 
 interface Props {
 	notifItem: NotificationItem;

@@ -104,6 +104,7 @@ export const Completed = ofOrder(function Completed({
 							)}
 						</ScrollView>
 						<OrderRatingModal
+							orderId={orderId}
 							isVisible={shows === "rating"}
 							reasons={rating_review?.reasons ?? []}
 							ratingGiven={MOST}

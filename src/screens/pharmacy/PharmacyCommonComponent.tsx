@@ -53,7 +53,9 @@ function useWaiting({ orderId, navigation }: OrderPageProps) {
 	const ended =
 		waiting.includes(orderStatus) && over !== undefined && over === expiresAt;
 	const status = ended ? Order.NOPHARM : orderStatus;
-	const payable = status === Order.ACCEPTED && canBePaid(paymentUrl);
+	const next = orderView(status).to;
+	const accepted = next === "Payment";
+	const payable = accepted && canBePaid(paymentUrl);
 
 	async function ask() {
 		rounds.current += 1;
@@ -69,7 +71,6 @@ function useWaiting({ orderId, navigation }: OrderPageProps) {
 	const focused = useFresh(ask);
 
 	// Paid on another device, on its way or cancelled: another page tells that.
-	const next = orderView(status).to;
 	const elsewhere = phase === "known" && further.includes(next);
 	const moved = elsewhere && own && !cancelling;
 	useEffect(() => {
@@ -125,6 +126,7 @@ function useWaiting({ orderId, navigation }: OrderPageProps) {
 		elsewhere,
 		canGoBack: !bound && !cancelling,
 		isWaiting: waiting.includes(status),
+		accepted,
 		payable,
 		ask,
 		pay,
@@ -168,7 +170,7 @@ export const PharmacyCommonComponent = ofOrder(
 					/>
 				) : order.isWaiting ? (
 					<Waiting expiresAt={order.expiresAt} onEnd={order.timeIsUp} />
-				) : status === Order.ACCEPTED ? (
+				) : order.accepted ? (
 					<Outcome
 						picture={ImageAssets.pharmacyImg}
 						onPress={order.payable ? order.pay : undefined}
@@ -194,7 +196,7 @@ export const PharmacyCommonComponent = ofOrder(
 								onPress={order.home}
 								style={look.button}
 							/>
-							{known && status !== Order.ACCEPTED && (
+							{known && !order.accepted && (
 								<CommonButton
 									title={getString(order.isWaiting ? "cancel_req" : "presc")}
 									onPress={order.isWaiting ? order.cancel : order.toOrders}

@@ -84,6 +84,12 @@ const bodies: Record<
 	TELEMEDICINE: (record) => <OngoingAppointmentCard item={record} />,
 };
 
-/** A kind that the app does not know yet leaves its card empty. */
+const bodyOf = ({ type_of_booking }: OngoingActivity) =>
+	bodies[String(type_of_booking)];
+
+/** What has a card. Orders stand in the strip below, and a kind that the app does not know yet has nothing to show. */
+export const withCards = (activities: readonly OngoingActivity[]) =>
+	activities.filter(bodyOf);
+
 export const renderCards = (record: OngoingActivity, handlers: CardHandlers) =>
-	bodies[String(record.type_of_booking)]?.(record, handlers) ?? null;
+	bodyOf(record)?.(record, handlers);

@@ -49,7 +49,10 @@ const deal = (deck: Deck, unread: readonly string[]): Deck => ({
 	phase: "browsing",
 });
 
-/** The card in front stays in front, wherever the others come and go. */
+/**
+ * The card in front stays in front, wherever the others come and go. Only whoever has not
+ * turned the cards yet sees at once what comes before the first: it may just have been booked.
+ */
 function takeList(deck: Deck, entries: readonly OngoingActivity[]): Deck {
 	const next = { ...deck, entries };
 	if (deck.phase !== "browsing") {
@@ -64,6 +67,12 @@ function takeList(deck: Deck, entries: readonly OngoingActivity[]): Deck {
 	// The last card is on its way out.
 	if (!front && before.length) return { ...next, index: cards.length };
 	const found = cards.findIndex((card) => front && idOf(card) === idOf(front));
+	const known = before.map(idOf);
+	if (
+		!deck.index &&
+		cards.slice(0, found).some((card) => !known.includes(idOf(card)))
+	)
+		return { ...next, index: 0 };
 	return {
 		...next,
 		index:

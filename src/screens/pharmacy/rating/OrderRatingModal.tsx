@@ -1,3 +1,4 @@
+import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { Pressable, ScrollView, StyleSheet, View } from "react-native";
 import { CText } from "../../../components/CText";
@@ -7,13 +8,19 @@ import { RatingFooterButtonView } from "../../../components/rating/RatingFooterB
 import { Sheet } from "../../../components/Sheet";
 import { StarRating } from "../../../components/StarRating";
 import { useWindow } from "../../../platform/window";
-import type { RatingReason, RatingRequest } from "../../../services/pharmacy";
+import type {
+	OrderId,
+	RatingReason,
+	RatingRequest,
+} from "../../../services/pharmacy";
+import { useDraft } from "../../../stores/useDraft";
 import { theme } from "../../../theme/theme";
 import { getString } from "../../../utility/language";
 import { look } from "../styles";
 import { toggleReason } from "./reasons";
 
 interface OrderRatingModalProps {
+	orderId: OrderId;
 	isVisible: boolean;
 	reasons: RatingReason[];
 	/** What it opens with. */
@@ -31,7 +38,8 @@ const levelOf = (stars: number) =>
 	stars <= 3 ? "average" : stars === 4 ? "good" : "excellent";
 
 /** Rates an order. What was chosen and written stays while the page is open, whether or not it was sent. */
-export function OrderRatingModal({
+export const OrderRatingModal = observer(function OrderRatingModal({
+	orderId,
 	isVisible,
 	reasons,
 	ratingGiven,
@@ -41,8 +49,10 @@ export function OrderRatingModal({
 }: OrderRatingModalProps) {
 	const { width, height } = useWindow();
 	const [rating, setRating] = useState(ratingGiven);
-	const [chosen, setChosen] = useState(() => reasons.map(() => false));
-	const [comment, setComment] = useState("");
+	const [{ chosen, comment }, setTyped] = useDraft(
+		`OrderRatingModal ${orderId}`,
+		() => ({ chosen: reasons.map(() => false), comment: "" }),
+	);
 	useEffect(() => {
 		if (isVisible) setRating(ratingGiven);
 	}, [isVisible, ratingGiven]);
@@ -78,7 +88,9 @@ export function OrderRatingModal({
 									key={key}
 									accessibilityRole="checkbox"
 									aria-checked={chosen[at]}
-									onPress={() => setChosen(toggleReason(chosen, at))}
+									onPress={() =>
+										setTyped({ chosen: toggleReason(chosen, at), comment })
+									}
 									style={[
 										styles.reason,
 										{ width: (width - 70) / 3 },
@@ -98,7 +110,7 @@ export function OrderRatingModal({
 				<CommentSection
 					title="add_comment"
 					written={comment}
-					onChangeText={setComment}
+					onChangeText={(text) => setTyped({ chosen, comment: text })}
 				/>
 			</ScrollView>
 			<View style={styles.footer}>
@@ -118,7 +130,7 @@ export function OrderRatingModal({
 			{busy && <Loader size="large" />}
 		</Sheet>
 	);
-}
+});
 
 const styles = StyleSheet.create({
 	content: { gap: 8, paddingHorizontal: 20, paddingBottom: 16 },

@@ -197,8 +197,8 @@ export const PharmacyBrowse = observer(function PharmacyBrowse({
 						{rows.map((groups, at) => (
 							// biome-ignore lint/suspicious/noArrayIndexKey: a new day brings new rows
 							<View key={at} style={look.card}>
-								{groups.map(({ label, value = [] }) =>
-									value.length ? (
+								{groups.map(({ label, value }) =>
+									value?.length ? (
 										<View key={label} style={styles.group}>
 											<CText style={look.name}>{label}</CText>
 											<View style={styles.slots}>
@@ -215,14 +215,13 @@ export const PharmacyBrowse = observer(function PharmacyBrowse({
 												))}
 											</View>
 										</View>
-									) : (
-										<CText
-											key={label}
-											style={[look.text, look.centred, styles.group]}
-										>
-											{getString("no_slots_available")}
-										</CText>
-									),
+									) : null,
+								)}
+								{/* It speaks of the whole day: one part of it may be over, another free. */}
+								{!groups.some(({ value }) => value?.length) && (
+									<CText style={[look.text, look.centred, styles.group]}>
+										{getString("no_slots_available")}
+									</CText>
 								)}
 								<Pressable
 									accessibilityRole="button"

@@ -1,3 +1,4 @@
+import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { Pressable, ScrollView, StyleSheet, View } from "react-native";
 import { AboveKeyboard } from "../../../components/AboveKeyboard";
@@ -10,6 +11,7 @@ import { leaveToTabs } from "../../../navigation/service";
 import { useBackPress } from "../../../navigation/useBackPress";
 import type { DrugLine, SupportReason } from "../../../services/pharmacy";
 import { useStores } from "../../../stores/context";
+import { useDraft } from "../../../stores/useDraft";
 import { theme } from "../../../theme/theme";
 import { getString } from "../../../utility/language";
 import { OrderFrame, type OrderPageProps, ofOrder } from "../OrderFrame";
@@ -19,10 +21,8 @@ import { concerned, MISSING } from "./refund";
 import { useTicket } from "./useTicket";
 
 /** Names the medicines of an order that something is wrong with. */
-export const SupportScreen = ofOrder(function SupportScreen(
-	props: OrderPageProps,
-) {
-	const { navigation, params } = props;
+const Support = observer(function SupportScreen(props: OrderPageProps) {
+	const { orderId, navigation, params } = props;
 	const { pharmacy } = useStores();
 	const reason = (params.selectedItem ?? { id: 0, name: "" }) as SupportReason;
 	// Its own for as long as it is open: another order may be looked at over it.
@@ -31,8 +31,10 @@ export const SupportScreen = ofOrder(function SupportScreen(
 			(params.drugs as DrugLine[] | undefined) ??
 			pharmacy.getOrderedDrugList.slice(),
 	);
-	const [counts, setCounts] = useState(() => drugs.map(() => 0));
-	const [comment, setComment] = useState("");
+	const [{ counts, comment }, setTyped] = useDraft(
+		`SupportScreen ${orderId} ${reason.id}`,
+		() => ({ counts: drugs.map(() => 0), comment: "" }),
+	);
 	const ticket = useTicket(props, 3);
 	const leave = () => ticket.busy || leaveToTabs(navigation);
 	useBackPress(leave);
@@ -58,14 +60,17 @@ export const SupportScreen = ofOrder(function SupportScreen(
 							item={drug}
 							count={counts[at]}
 							drugType={reason.id === MISSING}
-							updateCount={(count) => setCounts(counts.with(at, count))}
+							updateCount={(count) =>
+								setTyped({ counts: counts.with(at, count), comment })
+							}
 						/>
 					))}
 					<CommentSection
 						title="add_your_comment"
 						hint=""
 						maxHeight={200}
-						onChangeText={setComment}
+						written={comment}
+						onChangeText={(text) => setTyped({ counts, comment: text })}
 					/>
 				</ScrollView>
 				<View style={look.foot}>
@@ -87,6 +92,8 @@ export const SupportScreen = ofOrder(function SupportScreen(
 		</OrderFrame>
 	);
 });
+
+export const SupportScreen = ofOrder(Support);
 
 interface DrugItemProps {
 	item: DrugLine;
