@@ -252,7 +252,7 @@ function detailsOf(call: Call, visit: Visit): AppointmentRecord {
 			{
 				icon_name: "voucherIkon",
 				label: call.text("Appointment number", "رقم الموعد"),
-				value: visit.apnt_id,
+				value: Number(visit.apnt_id),
 				copy_icon: "copyIcon",
 			},
 			...refundRows(call, visit),

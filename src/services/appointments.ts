@@ -55,7 +55,7 @@ export interface AppointmentDetailRow {
 	icon_name?: string;
 	labelicon?: string;
 	label?: string;
-	value?: string;
+	value?: string | number;
 	txt_clr?: string;
 	copy_icon?: string;
 	sub_title?: string;

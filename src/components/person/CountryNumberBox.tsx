@@ -24,6 +24,8 @@ export interface CountryNumberBoxProps<T extends CountryOption>
 	label: string;
 	countries: T[];
 	country?: T;
+	/** Of the country, where the number is dialled. */
+	code?: string;
 	onCountry: (country: T) => void;
 	/** What the number is. */
 	placeholder: string;
@@ -38,6 +40,7 @@ export function CountryNumberBox<T extends CountryOption>({
 	label,
 	countries,
 	country,
+	code = "",
 	onCountry,
 	placeholder,
 	number,
@@ -60,7 +63,7 @@ export function CountryNumberBox<T extends CountryOption>({
 			>
 				<Pressable
 					accessibilityRole="button"
-					accessibilityLabel={`${label}: ${name ?? ""}`}
+					accessibilityLabel={`${label}: ${name ?? ""} ${code}`.trim()}
 					disabled={locked}
 					onPress={() => setOpen(true)}
 					style={styles.country}
@@ -73,6 +76,7 @@ export function CountryNumberBox<T extends CountryOption>({
 									{country.flag}
 								</Text>
 							) : null}
+							{code ? <CText style={fieldStyles.text}>{code}</CText> : null}
 							<CText
 								numberOfLines={1}
 								style={[fieldStyles.text, !name && fieldStyles.placeholder]}

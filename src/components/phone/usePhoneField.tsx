@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { callingCode } from "../../utility/callingCode";
 import { getString } from "../../utility/language";
 import { validatePhoneNumber } from "../../utility/phoneNumber";
 import { useFaults } from "../../utility/useFaults";
@@ -26,6 +27,7 @@ export function usePhoneField(begin: { pc?: string; ph?: string }) {
 				label={getString("country_code")}
 				countries={COUNTRY_CODES}
 				country={country}
+				code={callingCode(country.dial_code)}
 				onCountry={setCountry}
 				placeholder={getString("mobile_number")}
 				number={number}

@@ -34,13 +34,14 @@ const sent: (typeof ticksOf)[string] = [
 export const isPicture = ({ url }: ChatAttachment) =>
 	shownType(url).startsWith("image/");
 
-/** Addresses come from the other side: only those of the web are opened. */
+/** What comes from the other side may be anything: only addresses of the web are opened, the rest is no file. */
 const filesOf = ({ msg_type, body }: ChatMessage): ChatAttachment[] =>
-	msg_type !== "attachment" || !body
-		? []
-		: (typeof body === "string" ? [{ url: body }] : body).filter(({ url }) =>
-				/^https?:\/\//i.test(url ?? ""),
-			);
+	msg_type === "attachment"
+		? [body].flat().flatMap((one) => {
+				const file = typeof one === "string" ? { url: one } : one;
+				return file && /^https?:\/\//i.test(file.url ?? "") ? [file] : [];
+			})
+		: [];
 
 /** One message: the patient's own at the end of the line, the other side's where lines begin. */
 export const ChatBubble = memo(function ChatBubble({

@@ -30,8 +30,8 @@ const Line = ({ style, children }: { style: object; children?: string }) =>
 const timeSpan = /\d\d?:\d\d(\s?\p{L}+)?\s[–-]\s\d\d?:\d\d(\s?\p{L}+)?/gu;
 
 /** From when until when stands on one line, even if the day before it fills the first. */
-const withWholeSpans = (text?: string) =>
-	text?.replace(timeSpan, (span) =>
+const withWholeSpans = (text: string) =>
+	text.replace(timeSpan, (span) =>
 		// After a dash a line may end even where no-break spaces stand.
 		span.replaceAll(" ", "\u00a0").replace(/[–-]/, "$&\u2060"),
 	);
@@ -44,7 +44,9 @@ interface RowLook {
 }
 
 function Row({ row, status, copied }: RowLook & { row: AppointmentDetailRow }) {
-	const { icon_name = "", labelicon = "", copy_icon = "", img, value } = row;
+	const { icon_name = "", labelicon = "", copy_icon = "", img } = row;
+	// Some are numbers.
+	const value = String(row.value ?? "");
 	const speciality =
 		row.general_special &&
 		`${getString("general_spl") || "General Speciality"} : ${row.general_special}`;

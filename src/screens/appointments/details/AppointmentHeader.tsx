@@ -28,11 +28,13 @@ const InvoiceIcon = () => (
 export function AppointmentHeader({
 	title,
 	onBackPress,
-	invoice = [],
+	invoice,
 	onInvoicePress,
 }: AppointmentHeaderProps) {
 	const [choosing, setChoosing] = useState(false);
-	const several = invoice.length > 1;
+	// Servers write an empty list in more than one way.
+	const invoices = Array.isArray(invoice) ? invoice : [];
+	const several = invoices.length > 1;
 	return (
 		<SafeAreaView
 			edges={
@@ -57,11 +59,11 @@ export function AppointmentHeader({
 						{title}
 					</Text>
 				</Pressable>
-				{invoice.length > 0 && (
+				{invoices.length > 0 && (
 					<Pressable
 						accessibilityRole="button"
 						onPress={() =>
-							several ? setChoosing(true) : onInvoicePress(invoice[0].url)
+							several ? setChoosing(true) : onInvoicePress(invoices[0].url)
 						}
 						style={({ pressed }) => [styles.invoice, pressed && cards.pressed]}
 					>
@@ -71,7 +73,7 @@ export function AppointmentHeader({
 						</Text>
 						{several && (
 							<Text allowFontScaling={false} style={styles.count}>
-								{invoice.length}
+								{invoices.length}
 							</Text>
 						)}
 					</Pressable>
@@ -86,7 +88,7 @@ export function AppointmentHeader({
 				frameStyle={styles.menuPlace}
 				style={styles.menu}
 			>
-				{invoice.map(({ label, url }, index) => (
+				{invoices.map(({ label, url }, index) => (
 					<Pressable
 						key={url}
 						accessibilityRole="button"
