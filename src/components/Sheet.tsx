@@ -188,7 +188,7 @@ export const Sheet = observer(function Sheet({
 				>
 					<Animated.View
 						style={[
-							StyleSheet.absoluteFill,
+							styles.backdrop,
 							{ backgroundColor: backdropColor, opacity: shown },
 						]}
 					>
@@ -238,6 +238,8 @@ export const Sheet = observer(function Sheet({
 
 const styles = StyleSheet.create({
 	layer: { ...StyleSheet.absoluteFill, zIndex: levels.sheet },
+	// Browsers may paint it once more behind a moving box without a ground, unless it is painted apart.
+	backdrop: { ...StyleSheet.absoluteFill, willChange: "opacity" } as ViewStyle,
 	hidden: { display: "none" },
 	fill: { flex: 1 },
 	bottom: { justifyContent: "flex-end" },
