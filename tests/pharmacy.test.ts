@@ -269,7 +269,7 @@ test("an order whose payment was given up can be paid from its card", async () =
 	now(made, { status: "ACCEPTED", priced: true });
 	await paying(page).getByRole("button", { name: "Cancel" }).click();
 	await page.getByRole("tab").first().waitFor();
-	expect(made).toMatchObject({ status: "ACCEPTED", charges: 0 });
+	expect(made).toMatchObject({ status: "AWAITING_FOR_PAYMENT", charges: 0 });
 	expect(
 		app.sandbox.controls.requests.filter(
 			({ key }) => key === "unblockPrebookSlot",

@@ -179,6 +179,12 @@ test.each([
 		"Payment",
 		{ paymentUrl: "pay", bookingid: "9" },
 	],
+	[
+		"AWAITING_FOR_PAYMENT",
+		"BookingDoneCheckIcon",
+		"Payment",
+		{ paymentUrl: "pay", bookingid: "9" },
+	],
 	["EXPIRED", "ExpiredIcon", "ViewPrescriptionDetails", { pres_id: "44" }],
 	[
 		"something new",

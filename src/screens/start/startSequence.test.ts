@@ -6,6 +6,7 @@ import { permissions } from "../../platform/permissions";
 import { push } from "../../platform/push";
 import { stores } from "../../stores";
 import { endSession } from "../../stores/endSession";
+import { restartApp } from "../../stores/restartApp";
 import { storeToken } from "../../utility/tokenUtil";
 import { start } from "./startSequence";
 
@@ -14,6 +15,27 @@ beforeAll(async () => {
 		`${sandbox.url}/firebase/documents/Config/talvo_app`,
 	);
 	stores.firebaseStore.setRouterConfig((await answer.json()).services);
+});
+
+vi.mock("../../platform/restart", () => ({ restart: async () => undefined }));
+
+test.each([
+	["a guest finds their cart again", "", "guest-1"],
+	["whoever has signed in has a cart of their own", "500000001", undefined],
+])("after the app's own restart %s", async (_, phone, cartId) => {
+	const { pharmacy } = stores;
+	pharmacy.setGuestCart({ cartId: "guest-1", items: [{ prd_id: "P-301" }] });
+	await restartApp();
+	pharmacy.forgetOrders();
+	if (phone) await storeToken(sandbox.signIn(phone));
+	await start(stores);
+	expect(pharmacy.guestCart.cartId).toBe(cartId);
+
+	// It comes back once.
+	pharmacy.forgetOrders();
+	await endSession(stores);
+	await start(stores);
+	expect(pharmacy.guestCart.cartId).toBeUndefined();
 });
 
 test("a phone whose services never answer still starts, and still signs out", async () => {

@@ -6,6 +6,7 @@ import type { Stores } from "../../stores";
 import { sessionEnd } from "../../stores/authentication/session";
 import { confirmInterrupted } from "../../stores/confirmBooking";
 import { endSession } from "../../stores/endSession";
+import { takeGuestCart } from "../../stores/guestCart";
 import { webEngageInit } from "../../utility/analytics";
 import { EndPoint, TabMenu } from "../../utility/constants";
 import { FIRRemoteConfigParameters as Parameter } from "../../utility/enums";
@@ -114,6 +115,7 @@ export async function start(stores: Stores): Promise<StartResult> {
 	const toPayment = (await storage.get("goto")) === "Payment";
 	common.reLoaderFromPayment = toPayment;
 	common.isPayment = toPayment;
+	takeGuestCart().catch(() => undefined);
 
 	await talvo.setup();
 	if ((await authentication.getMasterData()).error) return "failed";

@@ -35,6 +35,13 @@ test.each<[string, Deck, string]>([
 	expect(left(deck)).toBe(cards);
 });
 
+test("what was just booked is seen at once, unless someone has turned the cards", () => {
+	expect(left(play("abc", news("xabc")))).toBe("xabc");
+	expect(left(play("abc", news("bxac")))).toBe("bxac");
+	// Nothing new: only the order has changed.
+	expect(left(play("abc", news("bca")))).toBe("a");
+});
+
 test("a pass ends when every card was ticked off; the others come again, alone", () => {
 	const pass = [click("b"), forward, forward, forward, passed];
 	const again = play("abc", ...pass);
