@@ -41,6 +41,8 @@ const unknownDoctor = (call: Call) =>
 const years = (call: Call, { years: count }: Provider) =>
 	call.text(`${count} years`, `${count} ${count > 10 ? "سنة" : "سنوات"}`);
 
+const isInsured = (call: Call) => call.guest?.personal.isInsurance === true;
+
 /** The page with that number, and how many there are. */
 function paged<T>(call: Call, list: T[]) {
 	const { page = 1, limit = 10 } = call.body ?? {};
@@ -70,7 +72,7 @@ function nextYear({ arabic }: Call) {
 export const familyDoctor: Handlers = {
 	familyDoctorPackageList(call) {
 		const money = (amount: number) => `${amount} ${currency(call)}`;
-		const insured = call.guest?.personal.isInsurance === true;
+		const insured = isInsured(call);
 		const { part, metadata } = paged(call, insured ? plans.slice(1, 2) : plans);
 		const { personal, relatives = [] } = call.guest ?? {};
 		return ok(
@@ -119,8 +121,8 @@ export const familyDoctor: Handlers = {
 					actual_price: before ? money(before) : "",
 					discounted_price: money(price),
 					fee_per_month: call.text(
-						`${price / 12} a month`,
-						`${price / 12} شهرياً`,
+						`${money(price / 12)} a month`,
+						`${money(price / 12)} شهرياً`,
 					),
 					valid_to: nextYear(call),
 					eligibile_pats:
@@ -205,10 +207,15 @@ export const familyDoctor: Handlers = {
 		const plan = plans.find(({ id }) => id === package_id);
 		const doctor = doctorsOf(call).find(({ id }) => id === doc_id);
 		if (!call.account || !plan || !doctor) return unknownDoctor(call);
-		const { sub_id } = subscribe(call, plan, doctor.id);
+		const subscription = subscribe(call, plan, doctor.id);
+		const { sub_id } = subscription;
+		// An insurance pays for the whole plan.
+		subscription.paid = isInsured(call);
 		return ok({
 			sub_id,
-			paymentLink: `${call.origin}/pages/payment?ref=${sub_id}&amount=${plan.price.toFixed(2)}&family=1`,
+			paymentLink: subscription.paid
+				? ""
+				: `${call.origin}/pages/payment?ref=${sub_id}&amount=${plan.price.toFixed(2)}&family=1`,
 		});
 	},
 

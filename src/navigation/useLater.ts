@@ -8,13 +8,17 @@ import { useEffect, useRef } from "react";
 export function useLater() {
 	const navigation = useNavigation();
 	const pending = useRef(new Set<() => void>()).current;
-	useEffect(
-		() => () => {
+	const gone = useRef(false);
+	useEffect(() => {
+		gone.current = false;
+		return () => {
+			gone.current = true;
 			for (const cancel of pending) cancel();
-		},
-		[pending],
-	);
+		};
+	}, [pending]);
 	return useRef((delay: number, step: () => void) => {
+		// An answer may come when the part of the page that waited for it has ended.
+		if (gone.current) return;
 		const timer = setTimeout(() => {
 			pending.delete(cancelTimer);
 			if (navigation.isFocused()) return step();

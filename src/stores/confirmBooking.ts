@@ -40,10 +40,9 @@ async function ask(
 	{ id: ref_id, source, service, slotFirst, referred, subscription }: Booked,
 ): Promise<Confirmed> {
 	if (subscription !== undefined) {
-		const { error, message, response } = await familyDoctor.packagePostbook({
-			sub_id: subscription,
-		});
-		return { error, message, record: response };
+		const { error, status, message, response } =
+			await familyDoctor.packagePostbook({ sub_id: subscription });
+		return { error, status, message, record: response };
 	}
 
 	const byId = { bookingid: ref_id, source };

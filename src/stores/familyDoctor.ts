@@ -1,4 +1,5 @@
 import { makeAutoObservable } from "mobx";
+import type { ConfirmationRecord } from "../services/bookings";
 import type { ResponseEnvelope } from "../services/client";
 import * as api from "../services/familyDoctor";
 import { type ActionResult, flowFlags, serverFlow } from "./flow";
@@ -59,11 +60,17 @@ export const familyDoctor = makeAutoObservable({
 			success: told,
 		});
 	},
+	/** Its `status` is there only when no answer came: then it can be asked again. */
 	packagePostbook(subscription: { sub_id: string }) {
 		return serverFlow(this, () => api.packagePostbookService(subscription), {
 			...judged,
 			success: told,
-		});
+			failure: { status: 3000 },
+		}) as Promise<
+			ActionResult<ConfirmationRecord> & {
+				status?: number;
+			}
+		>;
 	},
 	getFamilyDoctorInsuranceList() {
 		return serverFlow(this, () => api.getFDoctorInsuranceList(), {

@@ -59,6 +59,8 @@ function useProgramme({ condition, Type }: ConditionOf) {
 	const [answers, setAnswers] = useState(0);
 	/** Once it has been hidden it stays so while the page is open. */
 	const hidden = useRef(false);
+	/** Nothing is shown yet, or what is shown no longer holds, since something was changed. */
+	const outdated = useRef(true);
 
 	const load = useCallback(async () => {
 		const newest = turn();
@@ -72,17 +74,29 @@ function useProgramme({ condition, Type }: ConditionOf) {
 		});
 		if (!newest()) return;
 		setLoading(false);
-		if (error || !response) return setMessage(text);
+		if (error || !response) {
+			setMessage(text);
+			if (outdated.current) setRecord(undefined);
+			else TOAST_REF.ShowToastFunction(text, 2000, "top");
+			return;
+		}
+		outdated.current = false;
 		hidden.current ||= response.hide_medication_reminder === true;
 		setRecord(response);
 		setAnswers((count) => count + 1);
 	}, [bookings, condition, Type, turn]);
+	const loadChanged = useCallback(() => {
+		outdated.current = true;
+		return load();
+	}, [load]);
 
 	useFocusEffect(
 		useCallback(() => {
+			const changed = bookings.refreshPage;
 			bookings.refreshPage = false;
-			load();
-		}, [load, bookings]),
+			if (changed) loadChanged();
+			else load();
+		}, [load, loadChanged, bookings]),
 	);
 
 	return {
@@ -98,7 +112,7 @@ function useProgramme({ condition, Type }: ConditionOf) {
 		record,
 		answers,
 		hidden,
-		load,
+		loadChanged,
 		/** Not every medicine has an id of its own, so its place counts. */
 		change(at: number, medicine: ChronicMedicationRecord) {
 			setRecord(
@@ -164,7 +178,7 @@ function Programme({
 		record = {},
 		answers,
 		hidden,
-		load,
+		loadChanged,
 		change,
 	} = useProgramme(of);
 	const [welcome, setWelcome] = useState(() => common.showWelcomeDialog);
@@ -234,7 +248,7 @@ function Programme({
 		if (error) TOAST_REF.ShowToastFunction(message, 2000, "top");
 		else {
 			TOAST_REF.ShowToastFunction(message, 2000, "bottom", true);
-			await load();
+			await loadChanged();
 		}
 		setBusy(false);
 	}
@@ -440,7 +454,7 @@ function Programme({
 						prescribedMedication={medicine}
 						onClose={(saved) => {
 							close();
-							if (saved) load();
+							if (saved) loadChanged();
 						}}
 						showMessage={(text) =>
 							TOAST_REF.ShowToastFunction(text, 5000, "bottom")

@@ -19,12 +19,13 @@ import { NextPage } from "../../components/lists/NextPage";
 import { Offered } from "../../components/Offered";
 import { SearchFile } from "../../components/SearchFile";
 import type { RouteParams } from "../../navigation/params";
-import { leaveToTabs } from "../../navigation/service";
+import { _goto, leaveToTabs } from "../../navigation/service";
 import { textStart } from "../../platform/direction";
 import type {
 	FamilyDoctorEntry,
 	FamilyPlanPackage,
 } from "../../services/familyDoctor";
+import { keepUnconfirmed } from "../../stores/confirmBooking";
 import { useStores } from "../../stores/context";
 import { turns } from "../../stores/flow";
 import { theme } from "../../theme/theme";
@@ -146,7 +147,14 @@ export function DoctorListScreen({
 		if (error || !response) return TOAST_REF.ShowToastFunction(message, 2000);
 		if (!navigation.isFocused()) return;
 		familyDoctor.setSubscriptionId(response.sub_id);
-		navigation.navigate("Payment", { paymentUrl: response.paymentLink });
+		if (response.paymentLink)
+			return navigation.navigate("Payment", {
+				paymentUrl: response.paymentLink,
+			});
+		// An insurance pays for it: there is nothing left but to confirm it.
+		keepUnconfirmed(stores).catch(() => undefined);
+		familyDoctor.setFamilyDocBookingStatus(true);
+		_goto(navigation, "NewConfirmation", true);
 	}
 
 	return (

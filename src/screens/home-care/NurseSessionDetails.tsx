@@ -12,6 +12,7 @@ import type { RouteParams } from "../../navigation/params";
 import type { SessionSeriesDetails } from "../../services/homeCare";
 import type { Slot } from "../../services/search";
 import { useStores } from "../../stores/context";
+import { turns } from "../../stores/flow";
 import { theme } from "../../theme/theme";
 import { LOG_EVENT } from "../../utility/analytics";
 import { convertDateFormat, convertTimeFormat } from "../../utility/dates";
@@ -92,15 +93,23 @@ function Planner({ navigation, req, series }: PlannerProps) {
 	const [all, setAll] = useState(false);
 	/** Which visit is being set; at most one. */
 	const [opened, setOpened] = useState<number>();
-	/** A day is being asked for: until it is known, the time on the old one is not what they want. */
-	const [asking, setAsking] = useState(0);
+	/** They want a day whose times are not there: the time on the old one is not what they mean. */
+	const [dayMissing, setDayMissing] = useState(false);
+	const turn = useRef(turns()).current;
 	const shown = all ? sessions : sessions.slice(0, 1);
 
 	async function askShown(day: string) {
-		setAsking((count) => count + 1);
+		const newest = turn();
+		setDayMissing(true);
 		const answer = await askDay(stores, req, day);
-		setAsking((count) => count - 1);
+		if (newest()) setDayMissing(!answer.slots);
 		return answer;
+	}
+	/** A visit whose panel closes keeps the day that it had. */
+	function openOnly(at?: number) {
+		turn();
+		setDayMissing(false);
+		setOpened(at);
 	}
 
 	const change = (
@@ -212,16 +221,15 @@ function Planner({ navigation, req, series }: PlannerProps) {
 			{at === opened ? (
 				<SessionSlotPicker
 					item={session}
-					isForFirstSesn={!at}
 					ask={askShown}
-					onClose={() => setOpened(undefined)}
+					onClose={() => openOnly()}
 					onUpdateDate={(day, slots) =>
 						change(at, (before) => withoutTime(before, day, slots))
 					}
 					updateSlots={(slot, day) => choose(at, slot, day)}
 				/>
 			) : (
-				<SessionCard session={session} onPress={() => setOpened(at)} />
+				<SessionCard session={session} onPress={() => openOnly(at)} />
 			)}
 			<FieldError text={session.errorMsg} />
 		</View>
@@ -252,7 +260,7 @@ function Planner({ navigation, req, series }: PlannerProps) {
 			<NextBar
 				timer={2000}
 				title={getString("continue")}
-				disabled={opened !== undefined && asking > 0}
+				disabled={dayMissing}
 				onPress={goOn}
 			/>
 		</>

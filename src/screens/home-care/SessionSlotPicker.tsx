@@ -18,8 +18,6 @@ import type { PlannedSession } from "./series";
 
 interface SessionSlotPickerProps {
 	item: PlannedSession;
-	/** The first visit's day may lie far along the strip. */
-	isForFirstSesn: boolean;
 	ask: (day: string) => Promise<{ slots?: Slot[]; message?: string }>;
 	onClose: () => void;
 	/** Another day: the time that was chosen goes with the old one. */
@@ -30,7 +28,6 @@ interface SessionSlotPickerProps {
 /** Day and time of one visit of a series. */
 export function SessionSlotPicker({
 	item,
-	isForFirstSesn,
 	ask,
 	onClose,
 	onUpdateDate,
@@ -38,7 +35,8 @@ export function SessionSlotPicker({
 }: SessionSlotPickerProps) {
 	const [day, setDay] = useState(item.date || today());
 	const [phase, setPhase] = useState<"loading" | "failed">();
-	const [autoScroll, setAutoScroll] = useState(isForFirstSesn);
+	/** Its day may lie far along the strip. */
+	const [autoScroll, setAutoScroll] = useState(true);
 	const turn = useRef(turns()).current;
 	const open = useRef(true);
 	useEffect(() => {

@@ -1,3 +1,4 @@
+import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { ScrollView, StyleSheet, TextInput, View } from "react-native";
 import { AboveKeyboard } from "../../components/AboveKeyboard";
@@ -33,11 +34,14 @@ export const AddVaccCertificate = ({
 }) => <Form key={`${params.rel_id} ${params.item?.vacc_id}`} {...params} />;
 
 /** A vaccine that was given elsewhere: when, where, and the paper that says so. */
-function Form({ rel_id, item = {}, patientName }: Params) {
+const Form = observer(function Form({
+	rel_id,
+	item = {},
+	patientName,
+}: Params) {
 	const form = useCertificate({ rel_id, vac_id: item.vacc_id });
-	const { busy, desc, files, setDesc, uploading } = form;
-	const [date, setDate] = useState("");
-	const [centre, setCentre] = useState("");
+	const { busy, uploading, write, written } = form;
+	const { date, centre, desc, files } = written;
 	const [errors, setErrors] = useState<{
 		date?: string;
 		centre?: string;
@@ -59,7 +63,7 @@ function Form({ rel_id, item = {}, patientName }: Params) {
 					"Please upload vaccination certificate",
 		};
 		setErrors(found);
-		if (!Object.values(found).some(Boolean)) form.save(date, centre);
+		if (!Object.values(found).some(Boolean)) form.save();
 	}
 
 	const description = getString("desc") || "Description";
@@ -91,7 +95,7 @@ function Form({ rel_id, item = {}, patientName }: Params) {
 						newValue={dayFirst(date) || getString("select")}
 						showCalendereType
 						errorMessage={errors.date}
-						onDateChange={setDate}
+						onDateChange={(day) => write({ date: day })}
 					/>
 					<View>
 						<CText style={fieldStyles.label}>{description}</CText>
@@ -101,7 +105,7 @@ function Form({ rel_id, item = {}, patientName }: Params) {
 							multiline
 							maxLength={500}
 							value={desc}
-							onChangeText={setDesc}
+							onChangeText={(text) => write({ desc: text })}
 							style={[certificate.field, styles.text]}
 						/>
 					</View>
@@ -112,14 +116,14 @@ function Form({ rel_id, item = {}, patientName }: Params) {
 						value={centre}
 						errorMessage={errors.centre}
 						onChangeText={(text) => {
-							if (!text.startsWith(" ")) setCentre(text);
+							if (!text.startsWith(" ")) write({ centre: text });
 						}}
 					/>
 					<View>
 						<AttachmentCell
 							title={getString("vccn_certificate") || "Vaccination certificate"}
 							previousAppointmentList={files}
-							attachments={form.setFiles}
+							attachments={(list) => write({ files: list })}
 							onBusy={form.setUploading}
 						/>
 						<FieldError text={errors.files} />
@@ -136,7 +140,7 @@ function Form({ rel_id, item = {}, patientName }: Params) {
 			</View>
 		</PageView>
 	);
-}
+});
 
 const styles = StyleSheet.create({
 	fill: { flex: 1 },

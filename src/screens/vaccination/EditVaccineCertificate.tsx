@@ -1,3 +1,4 @@
+import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { ScrollView, StyleSheet, TextInput, View } from "react-native";
 import { AboveKeyboard } from "../../components/AboveKeyboard";
@@ -48,38 +49,36 @@ const places: Record<string, number> = { [DATE]: 1, [CENTRE]: 2 };
 
 const say = (text?: string) => TOAST_REF.ShowToastFunction(text, 2000);
 
-function Form({
+const Form = observer(function Form({
 	rel_id,
 	details: {
 		vacc_id,
 		certificateDetails: rows = [],
-		desc: written = "",
+		desc = "",
 		attachments = [],
 	},
 }: {
 	rel_id?: string;
 	details: VaccinationHistoryEntry;
 }) {
-	const form = useCertificate(
-		{ rel_id, vac_id: vacc_id },
-		{
-			desc: written,
-			files: attachments.map(({ link, filename, date_time }) => ({
-				url: link ?? "",
-				file_nme: filename ?? "",
-				date_time: date_time ?? "",
-			})),
-		},
-	);
-	const { busy, desc, files, setDesc, setFiles, uploading } = form;
 	const named = rows.some(({ id }) => id === DATE || id === CENTRE);
 	const isRow = (id: string, row: CertificateDetailRow, index: number) =>
 		named ? row.id === id : index === places[id];
 	const valueAt = (id: string) =>
 		rows.find((row, index) => isRow(id, row, index))?.value ?? "";
 
-	const [date, setDate] = useState(() => valueAt(DATE));
-	const [centre, setCentre] = useState(() => valueAt(CENTRE));
+	const form = useCertificate({ rel_id, vac_id: vacc_id }, () => ({
+		date: valueAt(DATE),
+		centre: valueAt(CENTRE),
+		desc,
+		files: attachments.map(({ link, filename, date_time }) => ({
+			url: link ?? "",
+			file_nme: filename ?? "",
+			date_time: date_time ?? "",
+		})),
+	}));
+	const { busy, uploading, write, written } = form;
+	const { date, centre, files } = written;
 	const [asking, setAsking] = useState<typeof DATE | typeof CENTRE>();
 	function onSave() {
 		if (!centre)
@@ -96,7 +95,7 @@ function Form({
 				getString("upld_vccn_certificate") ||
 					"Please upload vaccination certificate",
 			);
-		form.save(date, centre);
+		form.save();
 	}
 
 	function shownValue(row: CertificateDetailRow, index: number) {
@@ -138,15 +137,15 @@ function Form({
 						<TextInput
 							accessibilityLabel={getString("desc") || "Description"}
 							allowFontScaling={false}
-							value={desc}
-							onChangeText={setDesc}
+							value={written.desc}
+							onChangeText={(text) => write({ desc: text })}
 							style={[certificate.field, styles.field]}
 						/>
 					</View>
 					<AttachmentCell
 						title={getString("reports")}
 						previousAppointmentList={files}
-						attachments={setFiles}
+						attachments={(list) => write({ files: list })}
 						onBusy={form.setUploading}
 					/>
 				</ScrollView>
@@ -166,7 +165,7 @@ function Form({
 				showCalendereType
 				disablePicker={() => setAsking(undefined)}
 				onDateChange={(day) => {
-					setDate(day);
+					write({ date: day });
 					setAsking(undefined);
 				}}
 			/>
@@ -175,14 +174,14 @@ function Form({
 					showModal
 					dismissModal={() => setAsking(undefined)}
 					onAddCenterName={(name) => {
-						setCentre(name);
+						write({ centre: name });
 						setAsking(undefined);
 					}}
 				/>
 			)}
 		</PageView>
 	);
-}
+});
 
 const styles = StyleSheet.create({
 	fill: { flex: 1 },

@@ -4,35 +4,47 @@ import type { AttachmentRecord } from "../../components/files/useUploads";
 import { useLater } from "../../navigation/useLater";
 import type { VaccineCertificate } from "../../services/vaccination";
 import { useStores } from "../../stores/context";
+import { useDraft } from "../../stores/useDraft";
 import { TOAST_REF } from "../../utility/toastRef";
 
-/** A certificate as it is written down, and its way to the server: once, and the page below shows it. */
+interface Written {
+	date: string;
+	centre: string;
+	desc: string;
+	files: AttachmentRecord[];
+}
+
+/**
+ * A certificate as it is written down, and its way to the server: once, and the page
+ * below shows it. For an `observer`: what an ended session kept from being saved comes back.
+ */
 export function useCertificate(
-	of: Pick<VaccineCertificate, "rel_id" | "vac_id">,
-	{
-		desc: written = "",
-		files: kept = [],
-	}: { desc?: string; files?: AttachmentRecord[] } = {},
+	{ rel_id, vac_id }: Pick<VaccineCertificate, "rel_id" | "vac_id">,
+	begin?: () => Written,
 ) {
 	const { bookings } = useStores();
 	const navigation = useNavigation();
 	const later = useLater();
-	const [desc, setDesc] = useState(written);
-	const [files, setFiles] = useState(kept);
+	const [written, setWritten] = useDraft<Written>(
+		`certificate ${rel_id} ${vac_id}`,
+		begin ?? (() => ({ date: "", centre: "", desc: "", files: [] })),
+	);
 	const [uploading, setUploading] = useState(false);
 	const [busy, setBusy] = useState(false);
 	/** From the press until the page has gone: one certificate is saved once. */
 	const sent = useRef(false);
 
-	async function save(date: string, vac_center: string) {
+	async function save() {
 		if (sent.current || uploading) return;
 		sent.current = true;
 		setBusy(true);
+		const { date, centre, desc, files } = written;
 		const { error, message } = await bookings.addVaccineCertificate({
-			...of,
+			rel_id,
+			vac_id,
 			date,
 			desc,
-			vac_center,
+			vac_center: centre,
 			certificate: files.map(({ url, file_nme, date_time }) => ({
 				url,
 				file_nme,
@@ -50,10 +62,10 @@ export function useCertificate(
 	}
 
 	return {
-		desc,
-		setDesc,
-		files,
-		setFiles,
+		written,
+		/** An upload may end after something else was written. */
+		write: (part: Partial<Written>) =>
+			setWritten((before) => ({ ...before, ...part })),
 		uploading,
 		setUploading,
 		busy,
