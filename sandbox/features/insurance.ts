@@ -287,8 +287,8 @@ export const insurance: Handlers = {
 			...(record.insurance && {
 				pay_amount: CHILD_SHARE,
 				note: call.text(
-					"The insurance pays for the vaccines in full.",
-					"يدفع التأمين قيمة التطعيمات كاملة.",
+					"The insurance pays for the vaccines in full. You pay for the visit.",
+					"يدفع التأمين قيمة التطعيمات كاملة، وتدفع قيمة الزيارة فقط.",
 				),
 			}),
 			kid_title: call.text("The child is insured", "الطفل مشمول بالتأمين"),

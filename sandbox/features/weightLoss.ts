@@ -68,7 +68,7 @@ export const weightLoss: Handlers = {
 					step_lbl: call.text("Step 3", "الخطوة 3"),
 					title: call.text("Your treatment", "علاجك"),
 					desc: call.text("It comes to your door.", "يصلك إلى باب المنزل."),
-					img: "",
+					img: picture(call, "service-weight"),
 				},
 			],
 			medication: {

@@ -1,5 +1,6 @@
 import { LinearGradient } from "expo-linear-gradient";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { isRTL } from "../platform/direction";
 import type { TrackingStage } from "../services/appointments";
 import { theme } from "../theme/theme";
 
@@ -25,8 +26,8 @@ export const GradientTrackingBar = ({
 					// biome-ignore lint/suspicious/noArrayIndexKey: the stages of a visit keep their order
 					key={index}
 					colors={colors}
-					start={{ x: 0, y: 0 }}
-					end={{ x: 1, y: 1 }}
+					start={{ x: isRTL ? 1 : 0, y: 0 }}
+					end={{ x: isRTL ? 0 : 1, y: 1 }}
 					style={styles.step}
 				/>
 			),

@@ -31,7 +31,7 @@ export interface PatientForm {
 	emph?: string;
 	gnd?: string;
 	age?: string | number;
-	/** "DD-MM-YYYY" */
+	/** "YYYY-MM-DD"; a change may also state it day first. */
 	dob?: string;
 	img?: string;
 	rel_id?: string;
@@ -44,7 +44,8 @@ export interface PatientForm {
 }
 export const addPatient = post<SavedMember, PatientForm>(
 	"addPatient",
-	(form) => ({
+	// Only these are sent; a field that the form gains has to be named here, too.
+	(form): Record<keyof PatientForm, unknown> => ({
 		fn: form.fn,
 		ln: form.ln,
 		sn: form.sn,

@@ -161,7 +161,7 @@ export function MedicationReminderModal({
 						/>
 					))}
 				</ScrollView>
-				<CommonButton title={getString("done")} onPress={save} />
+				<CommonButton title={getString("done")} timer={500} onPress={save} />
 				{saving && <Loader size="large" style={styles.saving} />}
 			</>
 		),

@@ -264,7 +264,7 @@ const DoctorCard = ({
 const { colors, fontFamily } = theme;
 
 const styles = StyleSheet.create({
-	page: { flex: 1, backgroundColor: colors.searchBarColor },
+	page: { flex: 1, backgroundColor: colors.purple },
 	fill: { flex: 1 },
 	pressed: { opacity: 0.6 },
 	search: { marginVertical: 14, marginHorizontal: 16 },

@@ -272,7 +272,7 @@ const Usage = ({
 const { colors, fontFamily } = theme;
 
 const styles = StyleSheet.create({
-	page: { flex: 1, backgroundColor: colors.searchBarColor },
+	page: { flex: 1, backgroundColor: colors.purple },
 	content: { gap: 16, padding: 16, paddingBottom: 40 },
 	doctor: { alignItems: "center", gap: 2, paddingTop: 8 },
 	picture: { width: 100, height: 100, marginBottom: 10, borderRadius: 28 },

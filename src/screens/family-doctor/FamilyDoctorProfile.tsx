@@ -128,7 +128,7 @@ const Profile = observer(function Profile({
 });
 
 const styles = StyleSheet.create({
-	scroll: { backgroundColor: theme.colors.searchBarColor },
+	scroll: { backgroundColor: theme.colors.purple },
 	content: { minHeight: 500, padding: 12 },
 	cards: { gap: 12 },
 });

@@ -134,7 +134,7 @@ const InsurerRow = ({
 			style={own.row}
 		>
 			<Image
-				source={image ? { uri: image } : ImageAssets.DefaultUserImg}
+				source={image ? { uri: image } : ImageAssets.DefaultInsuranceImage}
 				resizeMode="contain"
 				style={own.logo}
 			/>

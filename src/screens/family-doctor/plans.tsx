@@ -241,7 +241,7 @@ const { colors, fontFamily } = theme;
 
 export const styles = StyleSheet.create({
 	fill: { flex: 1 },
-	page: { flex: 1, backgroundColor: colors.searchBarColor },
+	page: { flex: 1, backgroundColor: colors.purple },
 	band: { paddingBottom: 40, backgroundColor: colors.lightPurple },
 	bandWords: {
 		flexDirection: "row",
@@ -281,7 +281,7 @@ export const styles = StyleSheet.create({
 		paddingBottom: 50,
 		borderTopLeftRadius: 24,
 		borderTopRightRadius: 24,
-		backgroundColor: colors.searchBarColor,
+		backgroundColor: colors.purple,
 	},
 	card: {
 		gap: 12,

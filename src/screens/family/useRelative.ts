@@ -6,7 +6,7 @@ import { useStores } from "../../stores/context";
 import { CODE_SENT } from "../../stores/patients";
 import { useDraft } from "../../stores/useDraft";
 import { LOG_EVENT } from "../../utility/analytics";
-import { dayFirst, readDay } from "../../utility/calendars";
+import { readDay } from "../../utility/calendars";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
 import { usePersonPage } from "../profile/usePersonPage";
@@ -67,7 +67,7 @@ export function useRelative(rel_id?: string) {
 			emph: minor ? holder?.ph : record.emph,
 			gnd: record.gnd,
 			age: String(record.age ?? ""),
-			dob: dayFirst(readDay(record.dob) ?? ""),
+			dob: readDay(record.dob) ?? "",
 			rel_id: record.rel_id,
 			natio: record.natio,
 			identity: record.identity,
@@ -93,8 +93,7 @@ export function useRelative(rel_id?: string) {
 		const { error, message, desc, data } = await patients.addPatient(changed);
 		setBusy(false);
 		if (error) return say(desc || message);
-		if (data?.status === CODE_SENT)
-			return setCoded({ ...changed, dob: readDay(record.dob) ?? "" });
+		if (data?.status === CODE_SENT) return setCoded(changed);
 		if (saved(data?.data)) say(data?.desc);
 	}
 

@@ -98,7 +98,11 @@ export const PreEmploymentDetail = observer(function PreEmploymentDetail({
 						</CText>
 					)}
 					<View style={styles.row}>
-						<Picture uri={voucher.logo} round />
+						{voucher.logo ? (
+							<Picture uri={voucher.logo} round />
+						) : (
+							<IKON name="expIcon" width={32} height={32} />
+						)}
 						<View style={styles.fill}>
 							<CText style={own.company}>{voucher.comp_name}</CText>
 							<CText style={styles.text}>{voucher.comp_addr}</CText>

@@ -199,6 +199,7 @@ const styles = StyleSheet.create({
 	text: {
 		fontSize: 13,
 		lineHeight: 21,
+		fontFamily: fontFamily.regular,
 		color: colors.newgray,
 		textAlign: textStart,
 	},
