@@ -75,12 +75,18 @@ test("another doctor is looked for among all but the old one, with the reason th
 		emp_id: "2113",
 	});
 	await page.getByText("Profile").last().click();
+	// Whoever was chosen must not look like the old one, even when the page cannot be loaded anew.
+	refuse("getChronicClinics");
 	await page.getByText(text("assign_as_doc")).click();
 	await app.arrivesAt("ChronicAppointments");
+	await button("retry").waitFor();
 	await page
 		.getByText("Dr. Dana Al-Tamimi")
 		.last()
 		.waitFor({ state: "hidden" });
+	await button("retry").click();
+	await button("change_doc").waitFor();
+	expect(await page.getByText("Dr. Dana Al-Tamimi").count()).toBe(0);
 });
 
 test("nothing of someone's condition stays on the screen once their session has ended", async () => {

@@ -70,3 +70,20 @@ test("a plan is paid once, whatever was tried before, and its doctor sees the fa
 	await hosted(page).getByText("Pay now").waitFor();
 	expect(sent("videoprebook").at(-1)).toMatchObject({ date: day(1).date });
 });
+
+test("a plan that an insurance pays for is confirmed without a payment", async () => {
+	const page = await app.open({ language: "en", phone: "500000003" });
+	page.setDefaultTimeout(8000);
+	await page.getByRole("tab").first().waitFor();
+	await page.evaluate(() =>
+		(globalThis as never as { navigate(route: string): void }).navigate(
+			"SubscribeDoctor",
+		),
+	);
+	await button(page, text("set_doctor")).click();
+	await button(page, text("select")).click();
+	await page.getByText("You have a family doctor now").waitFor();
+	expect(sent("packagePostBook")).toEqual([{ sub_id: "FD7001" }]);
+	await button(page, text("booknow")).click();
+	await page.getByText(text("for_family_doc")).waitFor();
+});

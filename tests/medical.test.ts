@@ -101,6 +101,25 @@ test("the right person: no late or refused answer puts anyone's papers under ano
 	await page.getByText("غير متاح الآن").first().waitFor({ state: "detached" });
 });
 
+test("habits that are saved late do not close the page of whoever was chosen meanwhile", async () => {
+	const { page, press, become } = await atFile();
+	await press(/^نمط الحياة/);
+	await page.getByRole("button", { name: "سارة الحربي" }).last().waitFor();
+	app.sandbox.controls.next("personalDetails", { delay: 2500 });
+	await press("حفظ");
+	await become("سارة الحربي", "يوسف العتيبي");
+	await page.getByText("تم حفظ إجاباتك").waitFor();
+	await page.waitForTimeout(1000);
+	expect(app.screens().at(-1)).toBe("LifeStyle");
+	await page.getByRole("button", { name: "يوسف العتيبي" }).last().waitFor();
+	await press("حفظ");
+	await expect.poll(() => sent("personalDetails").length).toBe(2);
+	expect(sent("personalDetails").map(({ rel_id }) => rel_id)).toEqual([
+		"0",
+		"101",
+	]);
+});
+
 test("an X-ray is kept once, renamed and deleted, and the file follows", async () => {
 	const { page, press, become, back } = await atFile();
 	await become("سارة الحربي", "يوسف العتيبي");

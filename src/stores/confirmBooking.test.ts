@@ -107,3 +107,23 @@ test("what was paid as the app ended is confirmed once at the next start, and ne
 	await nextStart("1001");
 	expect(sent()).toHaveLength(2);
 });
+
+test("a subscription that was paid waits for a start at which the servers answer", async () => {
+	const nextStart = () => {
+		familyDoctor.setSubscriptionId("");
+		return confirmInterrupted(stores);
+	};
+	authentication.setPersonalData({ uid: "1001" });
+	familyDoctor.setSubscriptionId("S8");
+	await keepUnconfirmed(stores);
+	const { length } = sandbox.controls.requests;
+	sandbox.controls.next("packagePostBook", { drop: true });
+	expect(await nextStart()).toBeUndefined();
+	const data = { pay_notes: "Subscribed" };
+	sandbox.controls.next("packagePostBook", { status: 1000, data });
+	expect(await nextStart()).toEqual(data);
+	await nextStart();
+	expect(
+		sandbox.controls.requests.slice(length).map(({ body }) => body),
+	).toEqual([{ sub_id: "S8" }, { sub_id: "S8" }]);
+});
