@@ -15,10 +15,14 @@ const asked = (key: string) =>
 	app.sandbox.controls.requests.filter((request) => request.key === key);
 
 /** From the clinics to the waiting page, with the money paid. */
-async function ask(window: number) {
+async function ask(window: number, devices = false) {
 	await steer("product", { prd_id: "ST11", is_clinic: true });
 	await steer("instant-manners", { accepts: 0, window });
-	const page = await app.open({ language: "en", phone: "500000001" });
+	const page = await app.open({
+		language: "en",
+		phone: "500000001",
+		devices,
+	});
 	await button(page, "Video consultation").first().click();
 	await button(page, /^See a doctor now/).click();
 	await page.getByText("Sara", { exact: false }).last().click();
@@ -77,6 +81,39 @@ test("a doctor accepts while a note is typed, and nothing that comes later moves
 	await button(page, "Back").click();
 	await app.arrivesAt("CompletedScreen");
 	await page.getByText("Rate your visit").waitFor();
+});
+
+test("what could not be stored for the doctor is still there, and says so, once one has accepted", async () => {
+	const page = await ask(120, true);
+	const unsent = button(page, "Not sent. Tap to try again").last();
+	await button(page, "Show details").click();
+	await page.getByRole("textbox").last().fill("Allergic to penicillin");
+	app.sandbox.controls.next("addrepotsInapoointment", { http: 500 });
+	await page.getByRole("heading", { name: "Patient details" }).click();
+	await unsent.waitFor();
+	app.sandbox.controls.next("imageUpload", { http: 500 });
+	await button(page, "Record a voice note").hover();
+	await page.mouse.down();
+	await page.getByText("-00:28").waitFor();
+	await page.mouse.up();
+	await expect.poll(() => asked("imageUpload").length).toBe(1);
+
+	await steer("instant", { status: "confirmed" });
+	await app.arrivesAt("InstantConfirmation");
+	await page.getByText("Your consultation is confirmed").waitFor();
+	expect(await page.getByRole("textbox").last().inputValue()).toBe(
+		"Allergic to penicillin",
+	);
+	await button(page, "Play").last().waitFor();
+	await app.look(page, "instant-unsent");
+	await unsent.click();
+	await unsent.waitFor({ state: "detached" });
+	const stored = asked("addrepotsInapoointment").slice(1);
+	expect(stored.map(({ body }) => body)).toMatchObject([
+		{ reason: "Allergic to penicillin" },
+		{ reason_att: expect.stringMatching(/aac$/) },
+	]);
+	expect(asked("imageUpload")).toHaveLength(2);
 });
 
 test("nobody is free: the page says so by itself, another try begins anew, and a cancelled request ends", async () => {

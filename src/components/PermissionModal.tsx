@@ -20,8 +20,9 @@ type Kind = (typeof kinds)[number]["kind"];
 /** For each kind: whether it is granted. One that is absent was not asked for. */
 export interface PermissionModalProps extends Partial<Record<Kind, boolean>> {
 	requiredPermissions?: boolean;
-	/** Either keeps the notice open during a call. */
+	/** Of a call, above which it lies. */
 	videocall?: boolean;
+	/** Keeps the notice open while a call is small. */
 	attachmentcell?: boolean;
 	onBackdropPress?: () => void;
 	/** Whether `goToSetting` follows once the settings are open. */
@@ -53,7 +54,8 @@ export function PermissionModal(props: PermissionModalProps) {
 			visible
 			place="center"
 			duration={50}
-			givesWayToCall={!videocall && !attachmentcell}
+			givesWayToCall={!attachmentcell}
+			ofCall={videocall}
 			closesBy={["backdrop"]}
 			onClose={props.onBackdropPress}
 			style={styles.card}

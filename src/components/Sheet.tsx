@@ -36,8 +36,10 @@ export interface SheetProps {
 	/** How far down the handle is dragged before the sheet asks to close. */
 	swipeDistance?: number;
 	place?: "bottom" | "center" | "full";
-	/** Hidden while someone is calling; it comes back as it was. */
+	/** Hidden for as long as there is a call, or only while that fills the window; it comes back as it was. */
 	givesWayToCall?: boolean;
+	/** Opened by the call itself, above which it lies. */
+	ofCall?: boolean;
 	duration?: number;
 	backdropColor?: string;
 	/** A drag handle at the top; a bottom sheet that a drag closes has one. */
@@ -74,6 +76,7 @@ export const Sheet = observer(function Sheet({
 	swipeDistance = 100,
 	place = "bottom",
 	givesWayToCall = true,
+	ofCall = false,
 	duration = 250,
 	backdropColor = "rgba(0, 20, 46, 0.5)",
 	handle = place === "bottom" && closesBy.includes("swipe"),
@@ -96,7 +99,10 @@ export const Sheet = observer(function Sheet({
 	const dragged = useRef(new Animated.Value(0)).current;
 	const latest = useRef({ onClose, onHidden, closesBy, swipeDistance });
 	latest.current = { onClose, onHidden, closesBy, swipeDistance };
-	const away = !inFront || (givesWayToCall && !videoConsultation.showModal);
+	const hiddenByCall =
+		videoConsultation.fillsWindow ||
+		(givesWayToCall && !videoConsultation.showModal);
+	const away = !inFront || (!ofCall && hiddenByCall);
 	const view = useRef<View>(null);
 	const [heading, found] = useHeading();
 

@@ -66,6 +66,8 @@ export const common = makeAutoObservable({
 	// Voice notes.
 	/** Of the booking in front, which takes it along. */
 	note: newNote(),
+	/** Of pages that keep their own, while they are in front. */
+	pageNotes: [] as Note[],
 	voiceNoteDur: 30,
 	data: [-30] as number[],
 
@@ -82,29 +84,32 @@ export const common = makeAutoObservable({
 		| Pick<PersonalData, "fn" | "ln" | "img">
 		| undefined,
 
+	get noteInFront(): Note {
+		return this.pageNotes.at(-1) ?? this.note;
+	},
 	get isAudioRecording(): boolean {
-		return this.note.isAudioRecording;
+		return this.noteInFront.isAudioRecording;
 	},
 	set isAudioRecording(recording: boolean) {
-		this.note.isAudioRecording = recording;
+		this.noteInFront.isAudioRecording = recording;
 	},
 	get isRecorded(): boolean | undefined {
-		return this.note.isRecorded;
+		return this.noteInFront.isRecorded;
 	},
 	set isRecorded(recorded: boolean | undefined) {
-		this.note.isRecorded = recorded;
+		this.noteInFront.isRecorded = recorded;
 	},
 	get AudioPath(): string {
-		return this.note.AudioPath;
+		return this.noteInFront.AudioPath;
 	},
 	set AudioPath(path: string) {
-		this.note.AudioPath = path;
+		this.noteInFront.AudioPath = path;
 	},
 	get audioDur(): number {
-		return this.note.audioDur;
+		return this.noteInFront.audioDur;
 	},
 	set audioDur(seconds: number) {
-		this.note.audioDur = seconds;
+		this.noteInFront.audioDur = seconds;
 	},
 
 	get getMedicalRefreshPage(): boolean {

@@ -15,6 +15,7 @@ import { common } from "./common";
 import { forgetUnconfirmed } from "./confirmBooking";
 import { familyDoctor } from "./familyDoctor";
 import { firebaseStore } from "./firebaseStore";
+import { forgetWords } from "./instantWords";
 import { more } from "./more";
 import { notification } from "./notification";
 import { noNotifications } from "./notification/state";
@@ -130,6 +131,7 @@ function forgetWork() {
 	});
 	bookings.resetBookingContext();
 	bookings.resetData();
+	forgetWords();
 	Object.assign(bookings, {
 		tasksReq: {},
 		totalSeletcedIDs: [],
@@ -149,6 +151,7 @@ function forgetWork() {
 		vacc_reps: [{}],
 		nurseTskId: "",
 		data: [-30],
+		pageNotes: [],
 	});
 	Object.assign(socket, { instuntConsultation: {}, chatroomId: undefined });
 	Object.assign(notification, {

@@ -57,7 +57,7 @@ export const voiceNote = makeAutoObservable({
 			);
 			return undefined;
 		}
-		const { note } = common;
+		const { noteInFront: note } = common;
 		const closed = close();
 		const own = turn;
 		await closed;
@@ -97,7 +97,7 @@ export const voiceNote = makeAutoObservable({
 		});
 		// Another booking has begun, or the session has ended: neither is for the next one's ears.
 		const left = when(
-			() => common.note !== note,
+			() => common.noteInFront !== note,
 			() => {
 				voiceNote.keep();
 			},
@@ -135,7 +135,7 @@ export const voiceNote = makeAutoObservable({
 	forget() {
 		silence();
 		close();
-		storing.delete(common.note);
+		storing.delete(common.noteInFront);
 		common.isAudioRecording = false;
 		common.setAudioPath("");
 		common.isRecorded = false;
@@ -143,8 +143,7 @@ export const voiceNote = makeAutoObservable({
 	},
 
 	/** The address of the kept note, for whatever it goes along with. One that cannot be sent stays here. */
-	async upload(): Promise<string> {
-		const { AudioPath: uri } = common;
+	async upload({ AudioPath: uri } = common.noteInFront): Promise<string> {
 		if (!uri) return "";
 		try {
 			const { status, data } = await UploadImage({

@@ -5,6 +5,7 @@ import { ImageAssets } from "../../assets/images";
 import { useLeaving } from "../../navigation/useLeaving";
 import { isRTL } from "../../platform/direction";
 import { Hold } from "../../platform/hold";
+import type { Note } from "../../stores/common";
 import { useStores } from "../../stores/context";
 import { LIMIT, voiceNote } from "../../stores/voiceNote";
 import { theme } from "../../theme/theme";
@@ -31,6 +32,8 @@ export interface AudioPlayerProps {
 		isText: boolean,
 		reason: string,
 	) => void;
+	/** Where what is said is kept; with the booking in front unless given. */
+	note?: Note;
 	/** In place of the usual heading. */
 	title?: string;
 	/** What is worth telling. */
@@ -54,8 +57,9 @@ export const AudioPlayer = observer(function AudioPlayer(
 	latest.current = props;
 
 	const stored = props.storedNote !== removed ? props.storedNote : undefined;
-	const recording = Boolean(common.isAudioRecording);
-	const path = common.AudioPath || stored;
+	const own = props.note ?? common.note;
+	const recording = Boolean(own.isAudioRecording);
+	const path = own.AudioPath || stored;
 	const kept = !recording && !hold.holding && !hold.locked && path;
 
 	async function record() {
@@ -65,10 +69,12 @@ export const AudioPlayer = observer(function AudioPlayer(
 	}
 
 	// What was there before the page is known where it is saved.
-	const told = useRef({ text: symptomReason.trim(), note: common.AudioPath });
+	const told = useRef({ text: symptomReason.trim(), note: own.AudioPath });
 	const tellNote = useRef(() => {
-		if (!common.AudioPath || common.AudioPath === told.current.note) return;
-		told.current.note = common.AudioPath;
+		// Another page may lie above, with a note of its own.
+		const { AudioPath } = latest.current.note ?? common.note;
+		if (!AudioPath || AudioPath === told.current.note) return;
+		told.current.note = AudioPath;
 		latest.current.updateReasons?.(false, false, "");
 	}).current;
 	useEffect(() => {
@@ -143,7 +149,7 @@ export const AudioPlayer = observer(function AudioPlayer(
 				<Player
 					isNewUi
 					path={kept}
-					durationofAudio={common.AudioPath ? common.audioDur : undefined}
+					durationofAudio={own.AudioPath ? own.audioDur : undefined}
 					removeRecorder={removeNote}
 				/>
 			);

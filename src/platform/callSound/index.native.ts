@@ -7,11 +7,24 @@ import ringtone from "../../assets/sounds/call_ringtone.wav";
 import { callService } from "./service";
 
 let player: AudioPlayer | undefined;
+/** The ringing that there is now, also while the phone gets ready for it. */
+let ringing: object | undefined;
 let talking = false;
 
+/** How the phone sounds outside of calls, where notes are heard whatever its switch says. */
+const sound = (playsInSilentMode: boolean) =>
+	setAudioModeAsync({ allowsRecording: false, playsInSilentMode }).catch(
+		() => undefined,
+	);
+
 export const callSound = {
-	ring() {
+	/** A silenced phone stays silent, unless it is the patient who calls. */
+	async ring(outgoing = false) {
 		callSound.stop();
+		const own = {};
+		ringing = own;
+		await sound(outgoing);
+		if (ringing !== own) return;
 		try {
 			// A player that lets go of the phone's sound as it ends would take the call's along.
 			player = createAudioPlayer(ringtone, { keepAudioSessionActive: true });
@@ -22,9 +35,12 @@ export const callSound = {
 		}
 	},
 	stop() {
+		if (!ringing) return;
+		ringing = undefined;
 		player?.pause();
 		player?.remove();
 		player = undefined;
+		sound(true);
 	},
 	/** From here on the other side hears the patient, also while another app is in front. */
 	begin(title: string, text: string) {
@@ -36,9 +52,6 @@ export const callSound = {
 		talking = false;
 		callService?.stop();
 		// Both services leave the phone as it was in the call: notes would play through the earpiece.
-		setAudioModeAsync({
-			allowsRecording: false,
-			playsInSilentMode: true,
-		}).catch(() => undefined);
+		sound(true);
 	},
 };

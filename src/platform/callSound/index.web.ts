@@ -4,7 +4,7 @@ import ringtone from "../../assets/sounds/call_ringtone.wav";
 let player: HTMLAudioElement | undefined;
 
 export const callSound = {
-	ring() {
+	ring(_outgoing = false) {
 		callSound.stop();
 		player = new Audio(Asset.fromModule(ringtone).uri);
 		player.loop = true;

@@ -65,12 +65,17 @@ export function joinTwilio(ticket: Ticket, events: RoomEvents): Room {
 				accessToken: ticket.token ?? "",
 				enableVideo: false,
 				enableNetworkQualityReporting: true,
+				// Otherwise it films with as many pixels as the camera has.
+				videoFormat: { width: 1280, height: 720, frameRate: 24 },
 			});
 		},
-		onRoomDidConnect({ participants }) {
+		onRoomDidConnect({ participants, localParticipant }) {
 			if (left) return;
 			events.joined();
-			change(participants ?? []);
+			// The patient is among them.
+			change(
+				(participants ?? []).filter(({ sid }) => sid !== localParticipant?.sid),
+			);
 		},
 		onRoomParticipantDidConnect: ({ participant }) =>
 			change([...without(participant), participant]),

@@ -78,7 +78,7 @@ const photoStyle = round(48);
 const styles = StyleSheet.create({
 	layer: {
 		...StyleSheet.absoluteFill,
-		zIndex: levels.call,
+		zIndex: levels.ringer,
 		paddingHorizontal: 15,
 	},
 	bar: {

@@ -1,6 +1,8 @@
+import { useFocusEffect } from "@react-navigation/native";
 import type { StackNavigationProp } from "@react-navigation/stack";
+import { reaction } from "mobx";
 import { Observer, observer } from "mobx-react-lite";
-import { useEffect, useState } from "react";
+import { useCallback, useEffect, useState } from "react";
 import {
 	AppState,
 	Keyboard,
@@ -54,7 +56,13 @@ const Room = observer(function Room({
 }: ChatProps) {
 	const stores = useStores();
 	const { socket, videoConsultation } = stores;
-	const [chat] = useState(() => createDoctorChat(stores, params));
+	const [chat] = useState(() =>
+		createDoctorChat(
+			stores,
+			params,
+			() => navigation.isFocused() && !videoConsultation.fillsWindow,
+		),
+	);
 	const { state, desk, room } = chat;
 	const later = useLater();
 	const { isHistory } = params;
@@ -66,35 +74,45 @@ const Room = observer(function Room({
 	useBackPress(leave);
 	useRoom(room, "isChat");
 
-	// biome-ignore lint/correctness/useExhaustiveDependencies: once, as the page opens
 	useEffect(() => {
 		Object.assign(videoConsultation, { messageId: "", newMessage: false });
-		chat.load().then((problem) => {
-			if (!problem) return;
-			TOAST_REF.ShowToastFunction(problem, 2000);
-			later(1000, leave);
-		});
+	}, [videoConsultation]);
+
+	// biome-ignore lint/correctness/useExhaustiveDependencies: the chat is the same for as long as the page is open
+	const load = useCallback(async () => {
+		const problem = await chat.load();
+		// Back in front it tries again by itself.
+		if (!problem || !navigation.isFocused()) return;
+		TOAST_REF.ShowToastFunction(problem, 2000);
+		later(1000, () => state.ready || leave());
 	}, [chat]);
+	// What came while something lay over it is read only now.
+	useFocusEffect(
+		useCallback(() => {
+			load();
+			return reaction(
+				() => videoConsultation.fillsWindow,
+				(covers) => covers || load(),
+			);
+		}, [load, videoConsultation]),
+	);
 
 	const connection = socket.socket;
 	useEffect(() => {
-		const reload = () => {
-			chat.load();
-		};
 		const stop = chat.listen(connection);
 		// What was said while the phone was cut off is not told again.
-		connection?.io.on("reconnect", reload);
+		connection?.io.on("reconnect", load);
 		let away = false;
 		const app = AppState.addEventListener("change", (next) => {
-			if (next === "active" && away) reload();
+			if (next === "active" && away) load();
 			away = next === "background" || (away && next !== "active");
 		});
 		return () => {
 			stop();
-			connection?.io.off("reconnect", reload);
+			connection?.io.off("reconnect", load);
 			app.remove();
 		};
-	}, [connection, chat]);
+	}, [connection, chat, load]);
 
 	const uploads = useUploads({
 		outlives: true,

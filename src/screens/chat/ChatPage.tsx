@@ -54,7 +54,8 @@ export function ChatPage({ children }: { children: ReactNode }) {
 
 /**
  * A push message for the room in front belongs to the chat. Both chats have one place
- * to say so: each says it when it comes to the front, and takes back only its own.
+ * to say so: each says it when it comes to the front, and takes back only its own when
+ * it closes or another page covers it, as nobody reads what arrives then.
  */
 export function useRoom(room: string, kind: "isChat" | "isFirebaseChat") {
 	const { notification } = useStores();
@@ -65,14 +66,11 @@ export function useRoom(room: string, kind: "isChat" | "isFirebaseChat") {
 				isChat: kind === "isChat",
 				isFirebaseChat: kind === "isFirebaseChat",
 			});
+			return () => {
+				if (notification.roomId === room && notification[kind])
+					Object.assign(notification, { roomId: null, [kind]: false });
+			};
 		}, [notification, room, kind]),
-	);
-	useEffect(
-		() => () => {
-			if (notification.roomId !== room) return;
-			Object.assign(notification, { roomId: null, [kind]: false });
-		},
-		[notification, room, kind],
 	);
 }
 

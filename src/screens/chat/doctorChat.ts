@@ -38,7 +38,12 @@ const TYPING = 3000;
 const SECOND_TAP = 700;
 
 /** The chat of one appointment, from its opening until it is left. */
-export function createDoctorChat(stores: Stores, params: ChatParams) {
+export function createDoctorChat(
+	stores: Stores,
+	params: ChatParams,
+	/** A page or a call may cover it. */
+	isSeen = () => true,
+) {
 	const { authentication, socket, videoConsultation } = stores;
 	const room = String(params.roomId ?? "");
 	const { doctorDetails = {}, appointmentItem } = params;
@@ -185,7 +190,7 @@ export function createDoctorChat(stores: Stores, params: ChatParams) {
 		state,
 		desk,
 
-		/** Answers what went wrong with the first one; later ones leave what is there. */
+		/** Answers what went wrong while nothing has come yet; later failures leave what is there. */
 		async load(): Promise<string | undefined> {
 			const isNewest = begin();
 			const before = state.taken;
@@ -211,7 +216,7 @@ export function createDoctorChat(stores: Stores, params: ChatParams) {
 				state.presence = presence;
 				state.ready = true;
 			});
-			if (messages.length)
+			if (messages.length && isSeen())
 				emit("MARK_READ_MESSAGES", {
 					reciever_id: user.id,
 					messages: messages.filter(

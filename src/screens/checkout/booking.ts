@@ -85,7 +85,7 @@ export function booking(
 	/** False when what was said could not be sent: it stays on the page, to be sent again or taken out. */
 	async function gatherNotes(): Promise<boolean> {
 		const spoken = own.note.AudioPath;
-		const address = await ours(voiceNote.upload);
+		const address = await voiceNote.upload(own.note);
 		if (spoken && !address) return false;
 		ours(() =>
 			Object.assign(bookings.selectedPatientDetails, {

@@ -77,7 +77,9 @@ export function pushMessages(state: NotificationState, route: Router) {
 		) as unknown[];
 		if (videoConsultation.callStatus === CallStatus.CONNECTED)
 			videoConsultation.setNewMessageArr(messages);
-		if (inChat) await markRead(data, messages);
+		// The chat itself says so once it can be seen again.
+		if (inChat && !videoConsultation.fillsWindow)
+			await markRead(data, messages);
 		return true;
 	}
 

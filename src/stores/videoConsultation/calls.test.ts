@@ -171,6 +171,27 @@ test("nobody breaks into a conversation; a doctor who lost the line comes back",
 	expect(room.leave).toHaveBeenCalled();
 });
 
+test("someone else who calls meanwhile and gives up does not end the consultation; its own doctor does", async () => {
+	rings(video);
+	await status(CallStatus.RINGING);
+	call.acceptCall({ uid: "1001" });
+	const { events } = await theRoom();
+	events.joined();
+	events.others(["9"]);
+	const wait = (time: number) => new Promise((done) => setTimeout(done, time));
+	// Calls are ignored anyway for a moment after one was taken.
+	for (const blocked of [true, false]) {
+		call.blockBuffer = blocked;
+		rings({ ...video, roomName: "700102" });
+		await wait(100);
+		sandbox.io.emit("CALL_REJECTED");
+		await wait(2300);
+		expect(call.status).toBe(CallStatus.CONNECTED);
+	}
+	sandbox.io.emit("CALL_REJECTED");
+	await status(CallStatus.DISCONNECTED);
+});
+
 test("a voice call ends with its other side", async () => {
 	call.setVideocallPayload(voice);
 	call.acceptCall({ uid: "1001" });

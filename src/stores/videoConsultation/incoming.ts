@@ -15,6 +15,8 @@ import type { CallState } from "./state";
 const QUIET = 3000;
 /** How long the push message of a call may come behind its answer. */
 const LATE = 30_000;
+/** How long the calling service may need to tell that the other side has left. */
+const LEAVES = 2000;
 /** A caller who has gone where the network did not tell it: the phone must not ring for ever. */
 const RINGS = 60_000;
 
@@ -38,6 +40,19 @@ export function incomingCalls(state: CallState, road: Road) {
 	let quiet: ReturnType<typeof setTimeout> | undefined;
 	let ringing: ReturnType<typeof setTimeout> | undefined;
 	let answered: { call: CallPayload; at: number } | undefined;
+	/** Who else has called during the present call; each of them gives up some time. */
+	const others = {
+		during: undefined as CallPayload | undefined,
+		rooms: [] as string[],
+	};
+
+	function ignore({ roomName }: CallPayload) {
+		const { videocallPayload: during } = state;
+		if (same(roomName, during?.roomName)) return;
+		if (others.during !== during) Object.assign(others, { during, rooms: [] });
+		const room = String(roomName);
+		if (!others.rooms.includes(room)) others.rooms.push(room);
+	}
 
 	function setBlockBuffer() {
 		state.blockBuffer = true;
@@ -66,7 +81,7 @@ export function incomingCalls(state: CallState, road: Road) {
 			return;
 		}
 		// Nobody breaks into a conversation. One whose other side has gone gives way: they may be back.
-		if (state.peerIds.length > 0) return;
+		if (state.peerIds.length > 0) return ignore(call);
 		road.resetCallState();
 		state.videocallPayload = call;
 		state.callStatus = CallStatus.RINGING;
@@ -76,9 +91,21 @@ export function incomingCalls(state: CallState, road: Road) {
 	}
 
 	function callArrived(call: CallPayload) {
-		if (!state.blockBuffer) setVideocallPayload(call);
+		if (state.blockBuffer) ignore(call);
+		else setVideocallPayload(call);
 	}
+	/** It is not said whose call has ended: that of someone who was ignored ends nothing here. */
 	function callEnded() {
+		const { videocallPayload: present } = state;
+		const goesOn = () =>
+			state.callStatus === CallStatus.CONNECTING || state.peerIds.length > 0;
+		const another = others.during === present && others.rooms.pop();
+		if (!another || !goesOn()) return end();
+		setTimeout(() => {
+			if (state.videocallPayload === present && !goesOn()) end();
+		}, LEAVES);
+	}
+	function end() {
 		if (state.callStatus === CallStatus.USERCALL) sayUnanswered();
 		setBlockBuffer();
 		road.runDIlerReset();

@@ -107,7 +107,7 @@ export function outgoingCalls(state: CallState, road: Road) {
 			state.callee = callee;
 			state.callStatus = CallStatus.USERCALL;
 			state.showModals = false;
-			callSound.ring();
+			callSound.ring(true);
 
 			if (provider !== VIDEO_CALL_PROVIDER.AGORA) {
 				// This service lets the patient in under the other side's name.

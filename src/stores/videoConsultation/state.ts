@@ -93,6 +93,19 @@ export const createCallState = () =>
 					this.callStatus === CallStatus.CONNECTED
 				);
 			},
+			/** Nothing else can be seen: a call that is small leaves the rest of the app in sight. */
+			get fillsWindow(): boolean {
+				switch (this.callStatus) {
+					case CallStatus.DISCONNECTED:
+						return false;
+					case CallStatus.RINGING:
+						return !this.enableMiniRinger;
+					case CallStatus.CONNECTED:
+						return !this.isThumbnailView;
+					default:
+						return true;
+				}
+			},
 			/** "1 : 02 : 05"; a day is followed by 0 again. */
 			get callDuration(): string {
 				const minutes = Math.floor(this.timer / 60);

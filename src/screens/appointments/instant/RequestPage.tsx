@@ -39,7 +39,9 @@ export const RequestPage = observer(function RequestPage({
 	again: () => void;
 }) {
 	const { record, problem, busy } = request;
-	const { sessionExpired } = useStores().authentication;
+	const { authentication, common } = useStores();
+	const { sessionExpired } = authentication;
+	const { note, sending } = request.words;
 	const forgotten = useRef(false);
 	const latest = useRef(again);
 	latest.current = again;
@@ -55,6 +57,15 @@ export const RequestPage = observer(function RequestPage({
 			forgotten.current = false;
 			latest.current();
 		}, [request]),
+	);
+	useFocusEffect(
+		useCallback(() => {
+			const { pageNotes } = common;
+			pageNotes.push(note);
+			return () => {
+				pageNotes.splice(pageNotes.indexOf(note), 1);
+			};
+		}, [common, note]),
 	);
 	// Nobody leaves a doctor by mistake: only the page's own arrow does.
 	useBackPress(() => undefined);
@@ -101,7 +112,9 @@ export const RequestPage = observer(function RequestPage({
 				<Loader size="large" />
 			)}
 			{uploads.sheets}
-			{(busy || uploads.busy) && <Loader size="large" style={styles.busy} />}
+			{(busy || sending > 0 || uploads.busy) && (
+				<Loader size="large" style={styles.busy} />
+			)}
 		</PageView>
 	);
 });

@@ -3,12 +3,12 @@ import type { AttachmentEntry } from "../../../services/appointments";
 import type { InstantConsultationRecord } from "../../../services/bookings";
 import type { Stores } from "../../../stores";
 import { type ActionResult, turns } from "../../../stores/flow";
+import { type Reason, wordsFor } from "../../../stores/instantWords";
 import { voiceNote } from "../../../stores/voiceNote";
 import { getString } from "../../../utility/language";
 import { TOAST_REF } from "../../../utility/toastRef";
 
 type Answer = ActionResult<InstantConsultationRecord> & { refused?: boolean };
-type Reason = [skipUpload: boolean, isText: boolean, text: string];
 
 export const say = (text?: string, place = "top") =>
 	TOAST_REF.ShowToastFunction(text || getString("smethngwrng"), 2000, place);
@@ -22,7 +22,7 @@ export function createRequest(
 	isInFront: () => boolean,
 ) {
 	const begin = turns();
-	const told = { text: turns(), note: turns() };
+	const words = wordsFor(apnt_id);
 	let closed = false;
 
 	const request = makeAutoObservable(
@@ -32,13 +32,14 @@ export function createRequest(
 			problem: "",
 			/** Something is being changed. */
 			busy: false,
-			/** What could not be stored of what was written or said; it stays on the page. */
-			unsent: {} as { text?: Reason; note?: Reason },
+			/** What was written or said and could not be stored stays, also for the next page. */
+			words,
 			/** Its shared reports were read while another page was in front. */
 			behind: false,
 
 			/** Quiet once something is shown. What the server refuses comes back as its answer. */
 			async load(): Promise<Answer> {
+				if (closed) return { error: false };
 				const isNewest = begin();
 				request.problem = "";
 				const answer = await ask({ apnt_id });
@@ -73,19 +74,26 @@ export function createRequest(
 			async updateReasons(...reason: Reason) {
 				const [skipUpload, isText, text] = reason;
 				const kind = isText ? "text" : "note";
-				const isNewest = told[kind]();
-				request.unsent[kind] = undefined;
+				// Each open page of the request tells of a recording that has ended.
+				const spoken = isText || skipUpload ? "" : words.note.AudioPath;
+				if (spoken && spoken === words.uploading) return;
+				if (spoken) words.uploading = spoken;
+				const isNewest = words.told[kind]();
+				words.unsent[kind] = reason;
+				words.sending += 1;
 				const stored = await (isText
 					? add({ reason: text })
 					: skipUpload
 						? add({ reason_att: "" })
 						: addNote());
 				runInAction(() => {
-					if (!stored && isNewest()) request.unsent[kind] = reason;
+					words.sending -= 1;
+					if (spoken) words.uploading = "";
+					if (stored && isNewest()) words.unsent[kind] = undefined;
 				});
 			},
 			sendAgain() {
-				for (const reason of Object.values(request.unsent))
+				for (const reason of Object.values(words.unsent))
 					if (reason) request.updateReasons(...reason);
 			},
 			/** A report of the medical file may have no id: then the others are stored in its place. */
@@ -104,17 +112,16 @@ export function createRequest(
 							),
 						}),
 		},
-		{ record: observableRef },
+		{ record: observableRef, words: false },
 	);
+	words.reload = request.load;
 
-	/** Every change is stored at once, and then the request is read again. */
+	/** Every change is stored at once, and then the request is read again: by the next page, if that is open by then. */
 	async function change(send: () => Promise<ActionResult<unknown>>) {
 		request.busy = true;
 		const { error, message } = await send();
-		if (!closed) {
-			if (error) say(message);
-			else await request.load();
-		}
+		if (!error) await words.reload();
+		else if (!closed) say(message);
 		runInAction(() => (request.busy = false));
 		return !error;
 	}
@@ -128,11 +135,15 @@ export function createRequest(
 		);
 
 	async function addNote() {
+		const { note } = words;
+		const { AudioPath } = note;
 		request.busy = true;
-		const reason_att = await voiceNote.upload();
+		const reason_att = await voiceNote.upload(note);
 		runInAction(() => (request.busy = false));
 		const stored = reason_att !== "" && (await add({ reason_att }));
-		if (stored) voiceNote.forget();
+		// Another one may have been recorded meanwhile.
+		if (stored && note.AudioPath === AudioPath)
+			runInAction(() => (note.AudioPath = ""));
 		return stored;
 	}
 

@@ -52,7 +52,10 @@ export const PatientDetailsSection = observer(function PatientDetailsSection({
 	UploadFromTalvo: () => void;
 }) {
 	const { bookings } = useStores();
-	const [open, setOpen] = useState(false);
+	const { note, sending, unsent } = request.words;
+	const isUnsent = Boolean(unsent.text || unsent.note);
+	// Whoever is led here from the page before must see it.
+	const [open, setOpen] = useState(isUnsent);
 	const { name, relation, reason, reson_att, curr_med_att } =
 		request.record ?? {};
 	return (
@@ -68,11 +71,12 @@ export const PatientDetailsSection = observer(function PatientDetailsSection({
 			{open && (
 				<View style={styles.notes}>
 					<AudioPlayer
-						symptomReason={reason}
+						symptomReason={unsent.text?.[2] ?? reason}
+						note={note}
 						storedNote={reson_att}
 						updateReasons={request.updateReasons}
 					/>
-					{(request.unsent.text || request.unsent.note) && (
+					{isUnsent && !sending && (
 						<Pressable
 							accessibilityRole="button"
 							onPress={request.sendAgain}
