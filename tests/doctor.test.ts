@@ -55,7 +55,7 @@ test("a speciality is found by its name, and its doctors are asked for", async (
 	await page.getByText("الطب العام").waitFor({ state: "detached" });
 	await app.look(page, "specialities");
 	await box.fill("xyz");
-	await page.getByText("لا توجد نتائج").waitFor();
+	await page.getByText("لا يوجد ما يُعرض هنا").waitFor();
 	await box.fill("");
 	await page.getByText("طب الأطفال").click();
 	await page.getByText("الملف الشخصي").first().waitFor();

@@ -95,7 +95,7 @@ test("the right person: no late or refused answer puts anyone's papers under ano
 	await become("يوسف العتيبي", "هدى الحربي");
 	await page.getByText("غير متاح الآن").last().waitFor();
 	await page.waitForTimeout(3000);
-	expect(await page.getByText("لا توجد نتائج").count()).toBe(0);
+	expect(await page.getByText(text("no_result")).count()).toBe(0);
 	await app.look(page, "medical-refused");
 	await press(text("retry"));
 	await page.getByText("غير متاح الآن").first().waitFor({ state: "detached" });

@@ -4,7 +4,7 @@ import type {
 } from "../../src/services/account";
 import type { InsurancePriceRecord } from "../../src/services/bookings";
 import type { Call } from "../call.ts";
-import { longDay, plusDays, today } from "../care/days.ts";
+import { plusDays, slashed, today } from "../care/days.ts";
 import type { Provider, Words } from "../care/providers.ts";
 import { insurerLogo, insurers } from "../choices.ts";
 import { type Reply, refuse } from "../reply.ts";
@@ -54,9 +54,9 @@ export function membershipDetails(
 	return {
 		memberID: checked[id]?.memberID ?? id,
 		memberClass: "VIP",
-		endDate: plusDays(today(), 210),
+		endDate: slashed(plusDays(today(), 210)),
 		fullName: call.text(citizen.name.join(" "), citizen.arabic.join(" ")),
-		DOB: citizen.dob,
+		DOB: slashed(citizen.dob),
 		Gender:
 			citizen.gender === "F"
 				? call.text("Female", "أنثى")
@@ -215,8 +215,8 @@ export function priceRecord(
 				`تدفع ${provider_name} 80% من قيمة الاستشارة.`,
 			),
 			sub_note: call.text(
-				`Valid until ${longDay(plusDays(today(), 210), false)}`,
-				`سارٍ حتى ${longDay(plusDays(today(), 210), true)}`,
+				`Valid until ${slashed(plusDays(today(), 210))}`,
+				`سارٍ حتى ${slashed(plusDays(today(), 210))}`,
 			),
 			pay_amount: left,
 			currency: call.text("SAR", "ريال"),

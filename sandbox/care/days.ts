@@ -34,6 +34,9 @@ export function fromNow(minutes: number) {
 
 export const reversed = (day: string) => day.split("-").reverse().join("-");
 
+/** As forms and insurance cards write a day. */
+export const slashed = (day: string) => reversed(day).replaceAll("-", "/");
+
 /** "Tuesday, 22 December" with Western digits in either language. */
 export const longDay = (day: string, arabic: boolean) =>
 	new Intl.DateTimeFormat(arabic ? "ar-SA-u-ca-gregory-nu-latn" : "en-GB", {

@@ -4,7 +4,7 @@ import { keptInsurance, linkInsurance } from "../accounts/memberships.ts";
 import { need, needNumber, profileOf, relativeOf } from "../accounts/people.ts";
 import type { Call, Handlers } from "../call.ts";
 import { utidOf } from "../care/confirmation.ts";
-import { plusDays, reversed, today } from "../care/days.ts";
+import { plusDays, slashed, today } from "../care/days.ts";
 import { subscriptionOf } from "../care/familyPlans.ts";
 import { picture } from "../care/products.ts";
 import { careOf } from "../care/visits.ts";
@@ -64,8 +64,6 @@ interface StoredRecord {
 	created_on: string;
 	files: { file_nme?: string; url?: string; date_time?: string }[];
 }
-
-const slashed = (day: string) => reversed(day).replaceAll("-", "/");
 
 /** Medical records that the account has uploaded; Sara's mother has a scan from last month. */
 const recordsOf = (call: Call) =>
@@ -567,9 +565,13 @@ export const account: Handlers = {
 	},
 };
 
-const socialMedia = (call: Call) => [
-	{ icon: picture(call, "menu-contact"), link: "https://care.talvo.example" },
-];
+const socialMedia = (call: Call) =>
+	[
+		["country", "https://care.talvo.example"],
+		["photos", "https://photos.example/talvo"],
+		["films", "https://films.example/talvo"],
+		["language", "https://posts.example/talvo"],
+	].map(([icon, link]) => ({ icon: picture(call, `menu-${icon}`), link }));
 
 const noRecord = (call: Call) =>
 	refuse(

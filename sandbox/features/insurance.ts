@@ -13,7 +13,7 @@ import { need } from "../accounts/people.ts";
 import { citizens } from "../accounts/registry.ts";
 import type { Call, Handlers } from "../call.ts";
 import { CHILD_SHARE } from "../care/childVaccines.ts";
-import { longDay, plusDays, reversed, today } from "../care/days.ts";
+import { longDay, plusDays, slashed, today } from "../care/days.ts";
 import { PRICE as INSTANT_PRICE } from "../care/instant.ts";
 import { findProduct, picture } from "../care/products.ts";
 import { approvalStates, approvalsOf } from "../care/referrals.ts";
@@ -36,7 +36,7 @@ function cardOf(call: Call): InsuranceCardRecord | undefined {
 		: {};
 	const { memberID: member = "40110000" } = details as MembershipDetails;
 	const lapsed = person.is_expiry === true;
-	const endDate = reversed(plusDays(today(), lapsed ? -12 : 210));
+	const endDate = slashed(plusDays(today(), lapsed ? -12 : 210));
 	const row = (en: string, ar: string, value: string) => ({
 		label: call.text(en, ar),
 		value,

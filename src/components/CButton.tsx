@@ -32,6 +32,7 @@ export function CButton(props: CButtonProps) {
 		<View style={[styles.container, props.style]}>
 			<Pressable
 				accessibilityRole="button"
+				accessibilityLabel={title}
 				accessibilityState={{ disabled, busy: loading }}
 				disabled={disabled || loading}
 				onPress={props.onPress}

@@ -59,6 +59,7 @@ export function CModal({
 				<Pressable
 					accessibilityRole="button"
 					accessibilityLabel={getString("close")}
+					hitSlop={8}
 					onPress={onClose}
 					style={styles.close}
 				>

@@ -6,6 +6,7 @@ import {
 	Viewfinder,
 	type ViewfinderHandle,
 } from "../platform/camera";
+import { isRTL } from "../platform/direction";
 import { theme } from "../theme/theme";
 import { getString } from "../utility/language";
 import { BackSign } from "./BackSign";
@@ -72,6 +73,9 @@ export function CameraFile({ cameraResponse, backButton }: CameraFileProps) {
 				</Pressable>
 				<Pressable
 					accessibilityRole="button"
+					accessibilityLabel={
+						isRTL ? "تبديل الكاميرا" : "Turn the camera round"
+					}
 					onPress={() => setFacing(facing === "back" ? "front" : "back")}
 					style={styles.button}
 				>

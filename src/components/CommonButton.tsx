@@ -62,6 +62,7 @@ export const CommonButton = memo(function CommonButton({
 	return (
 		<Pressable
 			accessibilityRole="button"
+			accessibilityLabel={title}
 			accessibilityState={{ disabled, busy: loading }}
 			disabled={disabled || loading}
 			onPress={press}

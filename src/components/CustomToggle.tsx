@@ -4,6 +4,8 @@ import { isRTL } from "../platform/direction";
 import { theme } from "../theme/theme";
 
 export interface CustomToggleProps {
+	/** What it switches, for who does not see the words beside it. */
+	label: string | undefined;
 	/** The state it starts in; afterwards it keeps its own. */
 	isActive?: boolean;
 	onToggle: (isActive: boolean) => void;
@@ -14,6 +16,7 @@ const place = (isActive: boolean) => (isActive ? 28 : 2) * (isRTL ? -1 : 1);
 
 /** An on/off switch. It reports once its knob has arrived. */
 export function CustomToggle({
+	label,
 	isActive: initial = false,
 	onToggle,
 }: CustomToggleProps) {
@@ -39,6 +42,7 @@ export function CustomToggle({
 	return (
 		<Pressable
 			accessibilityRole="switch"
+			accessibilityLabel={label}
 			accessibilityState={{ checked: isActive }}
 			aria-checked={isActive}
 			hitSlop={10}

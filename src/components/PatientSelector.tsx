@@ -86,6 +86,7 @@ export const PatientListSheet = observer(function PatientListSheet({
 	return (
 		<ChoiceSheet
 			visible={isVisible}
+			title={getString("select_patient")}
 			height={height / 1.6}
 			swipeDistance={50}
 			onClose={(path) =>

@@ -25,6 +25,7 @@ import { theme } from "../theme/theme";
 import { AboveKeyboard } from "./AboveKeyboard";
 import { closingHandle } from "./DragHandle";
 import { Heading, useHeading } from "./Heading";
+import { usePlaceKept } from "./usePlaceKept";
 
 export type ClosePath = "backdrop" | "back" | "swipe";
 
@@ -154,6 +155,7 @@ export const Sheet = observer(function Sheet({
 		return () => fade.stop();
 	}, [visible, mounted, duration, shown, dragged, heading]);
 
+	usePlaceKept(visible || mounted);
 	const uppermost = useCover(visible && !away, "sheet", () => ask("back"));
 
 	const drag = useRef(

@@ -104,7 +104,7 @@ test("an insurance company is found by its name and reported at the tap", () => 
 	type("MED");
 	expect(text()).not.toContain("Midad");
 	type("none of them");
-	expect(text()).toContain("No results");
+	expect(text()).toContain("Nothing to show here");
 	type("");
 	press("Midad");
 	expect(onDone.mock.calls).toEqual([[{ id: "a", name: "Midad" }]]);

@@ -141,6 +141,43 @@ test("screen readers stay with what lies uppermost, and begin at its heading", (
 	expect(read()).toEqual(["main"]);
 });
 
+test("after a sheet has closed, the keyboard is where it was; a second sheet leads back there, too", () => {
+	const page = (first: boolean, second: boolean, third = false) =>
+		draw(
+			<>
+				<button type="button" aria-label="Open" />
+				<Sheet visible={first}>
+					<input aria-label="note" />
+				</Sheet>
+				<Sheet visible={second}>
+					<SheetTitle title="Next" />
+				</Sheet>
+				{third && (
+					<Sheet visible>
+						<SheetTitle title="Taken away" />
+					</Sheet>
+				)}
+			</>,
+		);
+	const place = () => document.activeElement?.getAttribute("aria-label");
+	page(false, false);
+	document.querySelector("button")?.focus();
+	page(true, false);
+	pass(500);
+	document.querySelector("input")?.focus();
+	page(false, true);
+	pass(500);
+	expect(place()).toBe("Next");
+	page(false, false);
+	pass(500);
+	expect(place()).toBe("Open");
+	page(false, false, true);
+	pass(500);
+	expect(place()).toBe("Taken away");
+	page(false, false);
+	expect(place()).toBe("Open");
+});
+
 test("the counter stops at its bounds, asks before nothing is left, and waits for its owner", () => {
 	const onChange = vi.fn();
 	const showRemoveAlert = vi.fn();

@@ -240,8 +240,8 @@ function Toolbar() {
 
 const Switches = () => (
 	<View style={styles.buttons}>
-		<CustomToggle onToggle={() => undefined} />
-		<CustomToggle isActive onToggle={() => undefined} />
+		<CustomToggle label="Off" onToggle={() => undefined} />
+		<CustomToggle label="On" isActive onToggle={() => undefined} />
 		{[true, false].map((active) => (
 			<ToggleSwitch
 				key={String(active)}

@@ -17,6 +17,7 @@ import { firebase } from "../../platform/firebase";
 import { LayerHost } from "../../platform/layer";
 import { pauseTouch, TouchPause } from "../../platform/layer/TouchPause";
 import { network } from "../../platform/network";
+import { pressWatch } from "../../platform/screenReader";
 import { splash } from "../../platform/splash";
 import { SessionOutModal } from "../../screens/auth/SessionOutModal";
 import { CallLayer } from "../../screens/calls/CallLayer";
@@ -134,7 +135,7 @@ export const RootScreen = observer(function RootScreen() {
 	}
 
 	return (
-		<View style={styles.fill}>
+		<View {...pressWatch} style={styles.fill}>
 			<NavigationContainer
 				ref={navigationRef}
 				direction={isRTL ? "rtl" : "ltr"}

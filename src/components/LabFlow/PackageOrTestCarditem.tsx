@@ -151,7 +151,13 @@ const styles = StyleSheet.create({
 		backgroundColor: colors.white,
 	},
 	row: { flexDirection: "row", alignItems: "center", gap: 10 },
-	head: { flex: 1, flexDirection: "row", alignItems: "center", gap: 10 },
+	head: {
+		flex: 1,
+		flexDirection: "row",
+		alignItems: "center",
+		gap: 10,
+		minHeight: 44,
+	},
 	words: { flex: 1, gap: 2 },
 	name: {
 		fontSize: 15,

@@ -92,13 +92,16 @@ export function ActionBox({
 const styles = StyleSheet.create({
 	row: { flexDirection: "row", gap: 8 },
 	box: {
-		flex: 1,
+		// A short word leaves its room to a long one.
+		flexGrow: 1,
+		flexShrink: 1,
+		flexBasis: "auto",
 		flexDirection: "row",
 		alignItems: "center",
 		justifyContent: "center",
 		gap: 6,
 		minHeight: 44,
-		paddingHorizontal: 8,
+		paddingHorizontal: 4,
 		borderRadius: 12,
 		backgroundColor: theme.colors.newSkyColor,
 	},

@@ -129,7 +129,7 @@ const styles = StyleSheet.create({
 		backgroundColor: theme.colors.newSkyColor,
 	},
 	/** The brand's green is too light for a white name. */
-	selected: { backgroundColor: "#1B8A45" },
+	selected: { backgroundColor: theme.colors.goodNews },
 	name: {
 		flex: 1,
 		fontSize: theme.fonts.font10_5,

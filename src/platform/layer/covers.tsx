@@ -8,6 +8,8 @@ import { pauseTouch } from "./TouchPause";
 let covers: { id: string; level: Level }[] = [];
 const listeners = new Set<() => void>();
 
+export const coverCount = () => covers.length;
+
 function change(next: typeof covers) {
 	covers = next;
 	for (const listener of listeners) listener();

@@ -14,3 +14,23 @@ export function readFrom(opened: HostInstance | null, heading?: HostInstance) {
 	const start = heading ?? opened;
 	if (start) AccessibilityInfo.sendAccessibilityEvent(start, "focus");
 }
+
+let pressed: HostInstance | undefined;
+const press = ({ target }: { target: HostInstance }) => {
+	pressed = target;
+};
+
+/**
+ * For the root view. No phone tells where its screen reader is, but it was at the
+ * control pressed last: on Android that is a click, on iOS a touch.
+ */
+export const pressWatch: object = {
+	onTouchStartCapture: press,
+	onClickCapture: press,
+};
+
+export const placeNow = () => pressed;
+
+export function returnTo(place?: HostInstance) {
+	if (place) AccessibilityInfo.sendAccessibilityEvent(place, "focus");
+}

@@ -13,3 +13,19 @@ export function readFrom(opened: HostInstance | null, heading?: HostInstance) {
 	if (!dialog.contains(document.activeElement))
 		dialog.focus({ preventScroll: true });
 }
+
+/** The browser knows by itself. */
+export const pressWatch = {};
+
+export function placeNow(): HostInstance | undefined {
+	const place = document.activeElement;
+	return place && place !== document.body
+		? (place as unknown as HostInstance)
+		: undefined;
+}
+
+/** Unless something else has the focus already. */
+export function returnTo(place?: HostInstance) {
+	if (!placeNow())
+		(place as unknown as HTMLElement)?.focus({ preventScroll: true });
+}

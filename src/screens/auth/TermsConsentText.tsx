@@ -72,5 +72,10 @@ const styles = StyleSheet.create({
 		fontFamily: theme.fontFamily.regular,
 		color: theme.colors.newgray,
 	},
-	link: { color: theme.colors.blue, textDecorationLine: "underline" },
+	link: {
+		// A browser takes touches on the letters alone, a phone on the whole line.
+		paddingVertical: 7,
+		color: theme.colors.blue,
+		textDecorationLine: "underline",
+	},
 });

@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
 		backgroundColor: theme.colors.white,
 	},
 	consent: { marginTop: 0, marginHorizontal: 0 },
-	terms: { fontSize: 12, lineHeight: 20, textAlign: "center" },
+	terms: { fontSize: 12, lineHeight: 28, textAlign: "center" },
 	bar: { flexDirection: "row", alignItems: "center", gap: 16 },
 	price: { minWidth: 96 },
 	figure: {

@@ -35,6 +35,7 @@ export const InsuranceChoice = observer(function InsuranceChoice({
 					<CustomToggle
 						// It keeps a state of its own, which the outcome may overrule.
 						key={String(asked)}
+						label={getString("patient_insurance")}
 						isActive={asked}
 						onToggle={(on) => {
 							const [patient] = state.patientsList;

@@ -92,6 +92,7 @@ export function PrescribedMedicineSheet({
 	}
 
 	const pills = getString("pill(s)") || "pill(s)";
+	const refill = getString("refil_reminder") || "REFILL REMINDER";
 	return (
 		<Sheet visible={isVisible} onClose={onClose} style={styles.sheet}>
 			<CText accessibilityRole="header" style={styles.title}>
@@ -119,9 +120,14 @@ export function PrescribedMedicineSheet({
 							allowFontScaling={false}
 							style={[styles.heading, styles.fill]}
 						>
-							{getString("refil_reminder") || "REFILL REMINDER"}
+							{refill}
 						</Text>
-						<CustomToggle key={refusals} isActive={on} onToggle={change} />
+						<CustomToggle
+							key={refusals}
+							label={refill}
+							isActive={on}
+							onToggle={change}
+						/>
 					</View>
 				)}
 				{on && (

@@ -252,7 +252,7 @@ function Planner({ navigation, req, series }: PlannerProps) {
 						<View style={styles.fill}>
 							<CText style={care.title}>{series.visit_title}</CText>
 						</View>
-						<CustomToggle onToggle={setAll} />
+						<CustomToggle label={series.visit_title} onToggle={setAll} />
 					</View>
 				)}
 				{shown.slice(1).map((session, index) => row(session, index + 1))}

@@ -238,7 +238,7 @@ const styles = StyleSheet.create({
 		paddingVertical: 4,
 		paddingHorizontal: 12,
 		borderRadius: 20,
-		backgroundColor: "#1F8A5B",
+		backgroundColor: theme.colors.goodNews,
 	},
 	licensed: {
 		fontSize: theme.fonts.font10_5,

@@ -19,15 +19,19 @@ export function Indicators({
 }) {
 	const [onlyAbnormal, setOnlyAbnormal] = useState(false);
 	if (!testsList.length) return null;
+	const switching =
+		getString("abnormal_markers") || "Show only abnormal makers";
 	return (
 		<>
 			<View style={[reportCards.card, reportCards.row]}>
 				<View style={reportCards.fill}>
-					<CText style={reportCards.name}>
-						{getString("abnormal_markers") || "Show only abnormal makers"}
-					</CText>
+					<CText style={reportCards.name}>{switching}</CText>
 				</View>
-				<CustomToggle isActive={onlyAbnormal} onToggle={setOnlyAbnormal} />
+				<CustomToggle
+					label={switching}
+					isActive={onlyAbnormal}
+					onToggle={setOnlyAbnormal}
+				/>
 			</View>
 			{testsList.map((test, index) =>
 				onlyAbnormal && !test.abnormalResult ? null : (

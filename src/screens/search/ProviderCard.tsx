@@ -528,7 +528,7 @@ const styles = StyleSheet.create({
 		fontSize: 12.5,
 		lineHeight: 20,
 		fontFamily: theme.fontFamily.medium,
-		color: "#2E8B57",
+		color: theme.colors.goodNews,
 	},
 	times: { gap: 10, paddingHorizontal: 16 },
 	group: { gap: 6 },

@@ -146,7 +146,7 @@ const styles = StyleSheet.create({
 		textAlign: textStart,
 	},
 	covered: { flexDirection: "row", alignItems: "center", gap: 6 },
-	good: { fontSize: 13, lineHeight: 21, color: "#2E8B57" },
+	good: { fontSize: 13, lineHeight: 21, color: theme.colors.goodNews },
 	price: {
 		fontSize: 14,
 		lineHeight: 22,

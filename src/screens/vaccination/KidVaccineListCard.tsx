@@ -87,7 +87,11 @@ export function KidVaccineListCard({
 				{status === "future" && (
 					<>
 						<CText style={styles.text}>{item.rmd_me}</CText>
-						<CustomToggle isActive={item.rmd_status} onToggle={onRemind} />
+						<CustomToggle
+							label={`${item.rmd_me ?? ""}, ${item.title ?? ""}`}
+							isActive={item.rmd_status}
+							onToggle={onRemind}
+						/>
 					</>
 				)}
 			</View>

@@ -249,6 +249,6 @@ const styles = StyleSheet.create({
 	},
 	foot: { backgroundColor: theme.colors.white },
 	consent: { marginTop: 8, marginHorizontal: 20 },
-	terms: { fontSize: 12, lineHeight: 20, textAlign: "center" },
+	terms: { fontSize: 12, lineHeight: 28, textAlign: "center" },
 	covering: { backgroundColor: "rgba(255, 255, 255, 0.6)" },
 });

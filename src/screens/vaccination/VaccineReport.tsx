@@ -227,6 +227,7 @@ const Report = observer(function Report(params: Params) {
 			<>
 				<CText style={styles.text}>{entry.rmd_me}</CText>
 				<CustomToggle
+					label={`${entry.rmd_me ?? ""}, ${entry.title ?? ""}`}
 					isActive={reminders[entry.vacc_id ?? ""] ?? entry.rmd_status}
 					onToggle={(on) => remind(entry, on)}
 				/>

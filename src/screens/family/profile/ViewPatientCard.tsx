@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Text, View } from "react-native";
 import { IKON } from "../../../components/icons";
 import { textStart } from "../../../platform/direction";
 import { theme } from "../../../theme/theme";
+import { getString } from "../../../utility/language";
 
 const initial = (name: string) => name.slice(0, 1).toUpperCase();
 
@@ -27,7 +28,12 @@ export const ViewPatientCard = ({
 			{`${fn} ${ln}`}
 		</Text>
 		{showIcon && (
-			<Pressable accessibilityRole="button" hitSlop={13} onPress={onPress}>
+			<Pressable
+				accessibilityRole="button"
+				accessibilityLabel={getString("options")}
+				hitSlop={13}
+				onPress={onPress}
+			>
 				<IKON name="moreIcon" width={18} height={18} />
 			</Pressable>
 		)}

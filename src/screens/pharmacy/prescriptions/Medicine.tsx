@@ -28,7 +28,11 @@ export function Medicine({
 				accessibilityRole="button"
 				aria-expanded={open}
 				onPress={onFold}
-				style={({ pressed }) => [look.row, pressed && look.pressed]}
+				style={({ pressed }) => [
+					look.row,
+					styles.head,
+					pressed && look.pressed,
+				]}
 			>
 				<View style={look.fill}>
 					<CText style={look.name}>{medicine.scientific_name}</CText>
@@ -73,6 +77,7 @@ export function Medicine({
 }
 
 const styles = StyleSheet.create({
+	head: { minHeight: 44 },
 	value: { flex: 1.4 },
 	button: { alignSelf: "flex-start", marginTop: 4 },
 });

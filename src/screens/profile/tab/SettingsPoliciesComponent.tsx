@@ -49,6 +49,13 @@ export interface SettingsPoliciesProps {
 
 const version = `${isRTL ? "إصدار التطبيق" : "App Version"}  ${device.version}`;
 
+/** "Photos" for "https://www.photos.example/talvo": no link has a name of its own. */
+function siteName({ link = "" }: SocialLink) {
+	const [, name = link] =
+		/^\w+:\/\/(?:[^/]*\.)?([^./]+)\.[^./]+/.exec(link) ?? [];
+	return name.slice(0, 1).toUpperCase() + name.slice(1);
+}
+
 /** The profile tab as the server arranges it. */
 export const SettingsPoliciesComponent = observer(
 	function SettingsPoliciesComponent(props: SettingsPoliciesProps) {
@@ -97,7 +104,7 @@ export const SettingsPoliciesComponent = observer(
 							<Pressable
 								key={link.link}
 								accessibilityRole="link"
-								accessibilityLabel={link.link}
+								accessibilityLabel={siteName(link)}
 								hitSlop={8}
 								onPress={() => props.onSocialPress(link)}
 								style={({ pressed }) => pressed && styles.pressed}
