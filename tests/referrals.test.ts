@@ -147,6 +147,6 @@ test("what a doctor prescribed is looked for once it is known where", async () =
 	await times(page).first().waitFor();
 	expect(bodiesOf("multiLabResults").at(-1)).toMatchObject({
 		packages_obj: { 751: 1 },
-		tests_obj: { 701: 1 },
+		tests_obj: { 707: 1, 708: 1 },
 	});
 });

@@ -5,7 +5,7 @@ import { fromNow } from "./days.ts";
 import { patientOf } from "./people.ts";
 import { picture } from "./products.ts";
 import type { Words } from "./providers.ts";
-import { careOf, Status, type Visit } from "./visits.ts";
+import { careOf, lengthOf, Status, type Visit } from "./visits.ts";
 
 const states: Record<string, { info: Words; text: Words }> = {
 	waiting: {
@@ -60,6 +60,7 @@ export class Instant {
 			prd_id: "ST11",
 			video: true,
 			...fromNow(0),
+			minutes: 15,
 			status: Status.upcoming,
 			items: [],
 			price: PRICE,
@@ -149,7 +150,7 @@ export class Instant {
 					: call.text("No doctor is free right now", "لا يوجد طبيب متاح الآن"),
 			typeOfConsultation: call.text("Instant consultation", "استشارة فورية"),
 			providingService: call.text("On video", "بالفيديو"),
-			duration: "15",
+			duration: String(lengthOf(visit)),
 			reason: visit.reason,
 			reson_att: visit.voice_note,
 			curr_med_att: visit.files,

@@ -53,6 +53,8 @@ export interface Visit {
 	date: string;
 	slt_tym: string;
 	slt_id?: string;
+	/** How long it lasts, where that is not its provider's usual time. */
+	minutes?: number;
 	/** How many times in a row it takes; one unless said. */
 	slot_mul?: number;
 	status: number;
@@ -113,8 +115,8 @@ export const addressOf = (call: Call, { addr }: Visit) =>
 	typeof addr === "string" ? addr : call.text(...addr);
 
 /** Minutes that a visit lasts. */
-export const lengthOf = ({ provider, slot_mul = 1 }: Visit) =>
-	provider.minutes * slot_mul;
+export const lengthOf = ({ provider, minutes, slot_mul = 1 }: Visit) =>
+	minutes ?? provider.minutes * slot_mul;
 
 export const endOf = (visit: Visit) =>
 	timeOf(minutesOf(visit.slt_tym) + lengthOf(visit));

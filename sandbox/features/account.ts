@@ -4,7 +4,7 @@ import { keptInsurance, linkInsurance } from "../accounts/memberships.ts";
 import { need, needNumber, profileOf, relativeOf } from "../accounts/people.ts";
 import type { Call, Handlers } from "../call.ts";
 import { utidOf } from "../care/confirmation.ts";
-import { plusDays, slashed, today } from "../care/days.ts";
+import { daysFromToday, plusDays, slashed, today } from "../care/days.ts";
 import { subscriptionOf } from "../care/familyPlans.ts";
 import { picture } from "../care/products.ts";
 import { careOf } from "../care/visits.ts";
@@ -386,58 +386,65 @@ export const account: Handlers = {
 	},
 
 	getWalletList(call) {
-		const { uid } = call.account.personal;
-		const entry = (
-			tid: string,
-			days: number,
-			amount: number,
-			en: string,
-			ar: string,
-		) => {
-			const part = (date: Date, options: Intl.DateTimeFormatOptions) =>
-				date.toLocaleDateString(
-					call.arabic ? "ar-SA-u-ca-gregory-nu-latn" : "en-GB",
-					{ timeZone: "Asia/Riyadh", ...options },
-				);
-			const made = new Date(Date.now() - days * 86_400_000);
-			const ends = new Date(made.getTime() + 365 * 86_400_000);
-			return {
-				apnt_id: `7${tid}`,
-				tid,
-				ttype: call.text(en, ar),
-				amount: `${amount > 0 ? "+" : "−"}${Math.abs(amount)}`,
-				color: amount > 0 ? "#00A885" : "#E2574C",
-				cd: part(made, { day: "2-digit" }),
-				cmy: part(made, { month: "short", year: "numeric" }),
-				ct: made.toLocaleTimeString("en-GB", {
-					timeZone: "Asia/Riyadh",
-					hour: "2-digit",
-					minute: "2-digit",
-				}),
-				// What was paid does not end.
-				...(amount > 0 && {
-					ed: part(ends, { day: "2-digit" }),
-					emy: part(ends, { month: "short", year: "numeric" }),
-				}),
-			};
-		};
+		const part = (date: Date, options: Intl.DateTimeFormatOptions) =>
+			date.toLocaleDateString(
+				call.arabic ? "ar-SA-u-ca-gregory-nu-latn" : "en-GB",
+				{ timeZone: "Asia/Riyadh", ...options },
+			);
+		const entries = [
+			...careOf(call.world)
+				.of(call.account)
+				.filter(({ refund, refundTo }) => refund && refundTo !== "card")
+				.map(({ apnt_id, date, refund = 0 }) => ({
+					apnt_id,
+					days: Math.max(0, -daysFromToday(date)),
+					amount: refund,
+					text: call.text("Refund of a visit", "استرداد مبلغ زيارة"),
+				})),
+			...(call.account.personal.uid === "1001"
+				? [
+						{
+							apnt_id: "730412",
+							days: 3,
+							amount: -50,
+							text: call.text("Paid for a visit", "دفع مقابل زيارة"),
+						},
+						{
+							apnt_id: "",
+							days: 30,
+							amount: 85,
+							text: call.text("Welcome gift", "هدية ترحيبية"),
+						},
+					]
+				: []),
+		].sort((one, other) => one.days - other.days);
 		return ok({
-			balance: uid === "1001" ? 150 : 0,
+			balance: entries.reduce((sum, { amount }) => sum + amount, 0),
 			cur: call.text("SAR", "ر.س"),
 			termsAndCon: `${call.origin}/pages/terms?lang=${call.text("en", "ar")}`,
-			transactions:
-				uid === "1001"
-					? [
-							entry("30412", 3, -50, "Paid for a visit", "دفع مقابل زيارة"),
-							entry(
-								"30377",
-								12,
-								200,
-								"Refund of a visit",
-								"استرداد مبلغ زيارة",
-							),
-						]
-					: [],
+			transactions: entries.map(({ apnt_id, days, amount, text }, index) => {
+				const made = new Date(Date.now() - days * 86_400_000);
+				const ends = new Date(made.getTime() + 365 * 86_400_000);
+				return {
+					apnt_id,
+					tid: String(30_412 - index),
+					ttype: text,
+					amount: `${amount > 0 ? "+" : "−"}${Math.abs(amount)}`,
+					color: amount > 0 ? "#00A885" : "#E2574C",
+					cd: part(made, { day: "2-digit" }),
+					cmy: part(made, { month: "short", year: "numeric" }),
+					ct: made.toLocaleTimeString("en-GB", {
+						timeZone: "Asia/Riyadh",
+						hour: "2-digit",
+						minute: "2-digit",
+					}),
+					// What was paid does not end.
+					...(amount > 0 && {
+						ed: part(ends, { day: "2-digit" }),
+						emy: part(ends, { month: "short", year: "numeric" }),
+					}),
+				};
+			}),
 		});
 	},
 

@@ -23,7 +23,7 @@ import {
 	resultsOf,
 } from "../care/outcomes.ts";
 import { namesOf, patientOf } from "../care/people.ts";
-import { changes, findProduct, picture } from "../care/products.ts";
+import { changes, findProduct, type Item, picture } from "../care/products.ts";
 import { titleOf } from "../care/providers.ts";
 import { referralsOf } from "../care/referrals.ts";
 import { byHalfDay, freeSlots } from "../care/slots.ts";
@@ -45,7 +45,7 @@ import { ok, type Reply } from "../reply.ts";
 import { attached } from "./bookings.ts";
 import { currency, steeredProduct } from "./catalogue.ts";
 import { labPackageOf, labTestOf } from "./labItems.ts";
-import { allTasks, itemsOf } from "./search.ts";
+import { allTasks, instructions, itemsOf } from "./search.ts";
 
 const PAGE = 10;
 
@@ -156,6 +156,11 @@ function recordOf(call: Call, visit: Visit): AppointmentRecord {
 	};
 }
 
+/** How to prepare for a visit, each thing once. */
+const toldBefore = (call: Call, items: Item[]) => [
+	...new Set(instructions(call, items)),
+];
+
 /** What one of several people has booked. */
 function bookedPersonOf(
 	call: Call,
@@ -163,6 +168,11 @@ function bookedPersonOf(
 	{ rel_id, packages = [], tests = [], tasks = [] }: BookedPerson,
 ) {
 	const all = packages.length + tests.length + tasks.length;
+	const items = [
+		...itemsOf(allPackages, packages),
+		...itemsOf(labTests, tests),
+		...itemsOf(allTasks, tasks),
+	];
 	return {
 		...patientOf(call, call.account, String(rel_id)),
 		bkd_id: `${visit.apnt_id}-${rel_id}`,
@@ -193,7 +203,7 @@ function bookedPersonOf(
 			id,
 			name: call.text(...name),
 		})),
-		instructions: [],
+		instructions: toldBefore(call, items),
 		attachments: [],
 	};
 }
@@ -304,7 +314,12 @@ function detailsOf(call: Call, visit: Visit): AppointmentRecord {
 								pkg_name: name,
 							}))
 						: [],
-				instructions: [],
+				instructions: toldBefore(
+					call,
+					[...allPackages, ...labTests, ...allTasks].filter(({ name }) =>
+						visit.items.some(([en]) => en === name[0]),
+					),
+				),
 				attachments: [],
 				details: patient,
 				...resultsOf(call, visit, visit.rel_id),
@@ -806,8 +821,10 @@ export const appointments: Handlers = {
 	reportProblem: received,
 };
 
+/** Everything until a day before, then half, and nothing in the last hour. */
 function refundOf(visit: Visit) {
-	return minutesTo(visit) > 1440 ? visit.price : visit.price / 2;
+	const left = minutesTo(visit);
+	return left > 1440 ? visit.price : left > 60 ? visit.price / 2 : 0;
 }
 
 export { minutesTo, recordOf };

@@ -95,6 +95,7 @@ function tiles(call: Call): MedicalRecordTile[] {
 	});
 	const labs = labResultsOf(call, rel_id);
 	const products = vaccinationProducts(call);
+	const ofChildhood = vaccinesGiven(call, rel_id);
 	const prescriptions = pharmacyOf(call.world)
 		.of(call.account)
 		.filter((one) => one.rel_id === rel_id);
@@ -113,12 +114,13 @@ function tiles(call: Call): MedicalRecordTile[] {
 				"vaccine",
 				"Vaccinations",
 				"التطعيمات",
-				vaccinesGiven(call, rel_id) +
+				ofChildhood +
 					labs.filter((one) =>
 						products.some(({ prd_id }) => prd_id === one.prd_id),
 					).length,
 			),
-			vacc_reps: products,
+			// The page opens on the first, which a grown-up has nothing in.
+			vacc_reps: ofChildhood ? products : products.toReversed(),
 		},
 		tile(
 			"REC5",

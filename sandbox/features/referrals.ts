@@ -200,7 +200,10 @@ const treatments: Record<string, (call: Call) => object> = {
 	},
 	4(call) {
 		const [pack] = labPackages;
-		const tests = labTests.slice(0, 2);
+		// Nobody pays for a test that the package has already.
+		const tests = labTests
+			.filter(({ name }) => !pack.includes.some(([en]) => en === name[0]))
+			.slice(0, 2);
 		return {
 			title: call.text("Blood tests", "تحاليل الدم"),
 			package_details: [

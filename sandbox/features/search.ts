@@ -385,7 +385,7 @@ export const itemsOf = <T extends Item>(from: T[], list: unknown) =>
 export const allTasks = tasks;
 const total = (items: Item[], counts: Record<string, number> = {}) =>
 	items.reduce((sum, { id, price }) => sum + price * (counts[id] ?? 1), 0);
-const instructions = (call: Call, items: Item[]) =>
+export const instructions = (call: Call, items: Item[]) =>
 	items.flatMap(({ prepare }) => prepare.map((words) => call.text(...words)));
 
 const nurse: Pricing = (call, provider) => {
@@ -398,10 +398,7 @@ const nurse: Pricing = (call, provider) => {
 			hp: { service_fee: provider.fee, tax: 0 },
 			tst_inst: instructions(call, items),
 			list: items.map(({ id }) => ({ id })),
-			testDetails: items.map((item) => {
-				const { tsk_nm, desc, inclusions } = taskOf(call, item);
-				return { tsk_nm, tsk_desc: desc, inclusions };
-			}),
+			testDetails: tasksTold(call, items),
 			taskDetails: items.map((item) => ({
 				id: item.id,
 				name: call.text(...item.name),
@@ -548,6 +545,9 @@ const knownDoctor: Handler = (call) => {
 	if (!doctor) return noDoctor(call);
 	const visit = call.body.service_type_id === "ST0" ? 150 : 0;
 	const row = doctorRow(call, doctor, day, visit);
+	// After a visit it costs nothing.
+	if (call.body.parent_apnt_id)
+		row.discounted_price = { ...row.discounted_price, fee: 0 };
 	const free =
 		freeSlots(row.slots ?? []).length + (row.nextday_slots?.length ?? 0);
 	const { message = "", ...rest } = beside(call, free ? [row] : [], day);
@@ -618,11 +618,20 @@ export const countedSessions = (call: Call, count: number) =>
 			)
 		: call.text("One session", "جلسة واحدة");
 
+const tasksTold = (call: Call, items: Item[]) =>
+	items.map((item) => {
+		const { tsk_nm, desc, inclusions } = taskOf(call, item);
+		return { tsk_nm, tsk_desc: desc, inclusions };
+	});
+
 const sessions =
 	(field: "visit" | "sessions"): Pricing =>
 	(call, provider) => ({
 		price: sessionPrice(provider, itemsOf(tasks, call.body.tasks), 1),
 		fields: {
+			...(field === "visit" && {
+				testDetails: tasksTold(call, itemsOf(tasks, call.body.tasks)),
+			}),
 			[field]: [1, 5, 10, 30].map((count) => {
 				const each = sessionPrice(
 					provider,

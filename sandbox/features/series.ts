@@ -120,7 +120,7 @@ const subscribe =
 				return gone(call, asked, index);
 			slots.push(slot);
 		}
-		const price = sessionPrice(provider, items, count) * count;
+		const price = sessionPrice(provider, items, count);
 		const [first, ...others] = slots.map((slot, index) =>
 			care.hold({
 				account: by,
@@ -133,7 +133,7 @@ const subscribe =
 				slt_id: String(slot.slt_id),
 				status: Status.upcoming,
 				items: items.map(({ name }) => name),
-				price: index ? 0 : price,
+				price,
 				paid: false,
 				...notesOf(body),
 				addr: String(body.locality || ""),
@@ -145,7 +145,7 @@ const subscribe =
 		);
 		first.series = others;
 		first.later = count - slots.length;
-		return ok(payable(call, first, price));
+		return ok(payable(call, first, price * count));
 	};
 
 export const series: Handlers = {

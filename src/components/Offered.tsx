@@ -67,9 +67,12 @@ export function useOffer<T>(
 /** What was asked for: a wait, then its page, or what went wrong and another try. */
 export const Offered = <T,>({
 	offer: { loading, answer, message, again },
+	instead,
 	children,
 }: {
 	offer: Offer<T>;
+	/** What helps where another try would not. */
+	instead?: { action: string; onPress: () => void };
 	children: (answer: T) => ReactNode;
 }) => (
 	<View style={styles.content}>
@@ -78,7 +81,11 @@ export const Offered = <T,>({
 		) : answer ? (
 			children(answer)
 		) : (
-			<APIErrorComponent message={message} fetchDataAgain={again} />
+			<APIErrorComponent
+				message={message}
+				action={instead?.action}
+				fetchDataAgain={instead?.onPress ?? again}
+			/>
 		)}
 	</View>
 );

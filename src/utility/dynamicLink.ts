@@ -52,7 +52,7 @@ const productNames = [
 ];
 
 const record = (value?: string): Record<string, unknown> =>
-	value ? JSON.parse(decodeURI(value)) : {};
+	value ? JSON.parse(decodeURIComponent(value)) : {};
 
 type Pairs = Partial<Record<string, string>>;
 

@@ -28,6 +28,10 @@ test.each([
 	["service_type_id=3&dept_id=", { link_type: "service" }],
 	["service_type_id=3&tests_obj=%7B%22a%22:1%7D", { tests_obj: { a: 1 } }],
 	[
+		`service_type_id=4&packages_obj=${encodeURIComponent('{"751":3,"752":1}')}`,
+		{ link_type: "product", packages_obj: { 751: 3, 752: 1 } },
+	],
+	[
 		"tolink=care.example&linktype=offer&route=eid&type=2&uid=1",
 		{ link_type: "offer", url: "https://care.example/eid?type=2&lang=ar" },
 	],

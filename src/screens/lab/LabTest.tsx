@@ -92,14 +92,7 @@ const LabHome = observer(function LabHome({
 				end={{ x: isRTL ? 0 : 1, y: 0 }}
 				style={styles.band}
 			>
-				{!eid && (
-					<LocationHeader
-						onLocationConfirm={() => {
-							bookings.emptySelection();
-							offer.again();
-						}}
-					/>
-				)}
+				{!eid && <LocationHeader {...offer.place} />}
 			</LinearGradient>
 			<View style={styles.over}>
 				<Pressable
@@ -125,9 +118,8 @@ const LabHome = observer(function LabHome({
 			navigateToNewScreen={() => search()}
 			navigateBack={() => leaveChoice(navigation, common)}
 		>
-			{/* Another place may be all that it takes. */}
 			{!offer.loading && !offer.answer && top({})}
-			<Offered offer={offer}>
+			<Offered offer={offer} instead={eid ? undefined : offer.instead}>
 				{(catalogue) => (
 					<FlatList
 						data={rows}

@@ -88,12 +88,7 @@ const LabChoice = observer(function LabChoice({
 		>
 			{!isFromAppointment && (
 				<View style={packagesOnly && styles.place}>
-					<LocationHeader
-						onLocationConfirm={() => {
-							bookings.emptySelection();
-							offer.again();
-						}}
-					/>
+					<LocationHeader {...offer.place} />
 				</View>
 			)}
 			{!packagesOnly && (
@@ -107,7 +102,10 @@ const LabChoice = observer(function LabChoice({
 					}}
 				/>
 			)}
-			<Offered offer={offer}>
+			<Offered
+				offer={offer}
+				instead={isFromAppointment ? undefined : offer.instead}
+			>
 				{(answer) => (
 					<ItemList
 						key={String(selectedOption)}

@@ -4,6 +4,7 @@ import { useOffer } from "../../components/Offered";
 import type { LabPackageOrTest } from "../../services/bookings";
 import { useStores } from "../../stores/context";
 import { turns } from "../../stores/flow";
+import { getString } from "../../utility/language";
 import { finder } from "../../utility/typedText";
 
 /** What a nurse comes for is listed like a package. */
@@ -52,16 +53,20 @@ export function useCatalogue<T>(ask: (place: Place) => Promise<Answer<T>>) {
 	latest.current = ask;
 	const asked = useRef("");
 	/** The refusal came under other pages, which go on with what was chosen. */
-	const refused = useRef(false);
+	const refusedBelow = useRef(false);
+	const [refused, setRefused] = useState(false);
+	const [choosing, setChoosing] = useState(false);
 	const offer = useOffer(async () => {
 		const newest = turn();
 		const place = talvo.coordinates;
 		asked.current = JSON.stringify(place);
 		const { response = {} as T, ...answer } = await latest.current(place);
 		// What is no longer offered cannot be booked; without an answer nobody knows.
-		if (answer.error && answer.status && newest()) {
-			if (navigation.isFocused()) bookings.emptySelection();
-			else refused.current = true;
+		if (newest()) {
+			const refusal = Boolean(answer.error && answer.status);
+			setRefused(refusal);
+			if (refusal && navigation.isFocused()) bookings.emptySelection();
+			else refusedBelow.current = refusal;
 		}
 		return { ...answer, response };
 	});
@@ -69,11 +74,29 @@ export function useCatalogue<T>(ask: (place: Place) => Promise<Answer<T>>) {
 	useFocusEffect(
 		useCallback(() => {
 			const moved = JSON.stringify(talvo.coordinates) !== asked.current;
-			if (asked.current && (moved || refused.current)) again();
-			refused.current = false;
+			if (asked.current && (moved || refusedBelow.current)) again();
+			refusedBelow.current = false;
 		}, [again, talvo]),
 	);
-	return offer;
+	return {
+		...offer,
+		/** Where nothing is offered, another place may be all that it takes. */
+		instead: refused
+			? {
+					action: getString("select_location"),
+					onPress: () => setChoosing(true),
+				}
+			: undefined,
+		/** For the page's `LocationHeader`. */
+		place: {
+			isLocation: choosing,
+			resetLocation: () => setChoosing(false),
+			onLocationConfirm() {
+				bookings.emptySelection();
+				again();
+			},
+		},
+	};
 }
 
 /** For the page that a choice of lab work begins on: it opens with nothing chosen, and takes the choice along when it closes. */

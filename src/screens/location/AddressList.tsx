@@ -24,7 +24,8 @@ export const AddressList = observer(function AddressList() {
 	const { talvo } = useStores();
 	const [rows, setRows] = useState<SavedLocation[]>([]);
 	const [loading, setLoading] = useState(true);
-	const [failed, setFailed] = useState(false);
+	/** Said by the page: a toast would take the place of what became of a change. */
+	const [failure, setFailure] = useState<{ message?: string }>();
 	const [mapOpen, setMapOpen] = useState(false);
 	/** What the map is open for; a new address when there is none. */
 	const [edited, setEdited] = useState<SavedLocation>();
@@ -36,10 +37,8 @@ export const AddressList = observer(function AddressList() {
 		const { error, status, message, response } = await talvo.getLocationList();
 		const found = (!error && response) || [];
 		setRows(found);
-		setFailed(error && status !== NONE_SAVED);
+		setFailure(error && status !== NONE_SAVED ? { message } : undefined);
 		setLoading(false);
-		// That there are none yet, the page itself says.
-		if (error && status !== NONE_SAVED) say(message);
 
 		// The chosen place goes with the saved address that it was taken from.
 		const place = talvo.getLocation;
@@ -117,8 +116,11 @@ export const AddressList = observer(function AddressList() {
 				<View style={styles.waiting}>
 					<Loader size="large" />
 				</View>
-			) : failed ? (
-				<APIErrorComponent fetchDataAgain={loadSavedAddresses} />
+			) : failure ? (
+				<APIErrorComponent
+					message={failure.message}
+					fetchDataAgain={loadSavedAddresses}
+				/>
 			) : rows.length ? (
 				rows.map((item) => (
 					<AddressListCard

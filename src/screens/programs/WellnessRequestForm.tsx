@@ -34,6 +34,7 @@ import { Card, styles } from "./parts";
 type Navigation = NavigationProp<RouteParams>;
 
 const nothing = {
+	phonecode: "",
 	first_name: "",
 	phoneNumber: "",
 	email: "",
@@ -57,7 +58,7 @@ export const WellnessRequestForm = observer(function WellnessRequestForm({
 }) {
 	const { bookings } = useStores();
 	const [typed, setTyped] = useDraft("WellnessRequestForm", () => nothing);
-	const [phonecode, setPhonecode] = useState("966");
+	const phonecode = typed.phonecode || "966";
 	const [faults, setFaults] = useState<Record<string, string | undefined>>({});
 	const [providers, setProviders] = useState<
 		InsuranceProviders["insurance_provide"]
@@ -183,9 +184,12 @@ export const WellnessRequestForm = observer(function WellnessRequestForm({
 							numberValue
 							valueNumber={typed.phoneNumber}
 							phoneNumberChange={change("phoneNumber")}
-							initialValue={(code) => setPhonecode(digitsOf(code))}
+							// A number that was typed before a sign-in keeps its country.
+							addDetailPage={Boolean(typed.phonecode)}
+							callingCode={typed.phonecode}
+							initialValue={(code) => change("phonecode")(digitsOf(code))}
 							onCodeChange={({ dial_code }) =>
-								setPhonecode(digitsOf(dial_code))
+								change("phonecode")(digitsOf(dial_code))
 							}
 							errorMessage={faults.phoneNumberErr}
 						/>

@@ -315,7 +315,7 @@ export const SearchResults = observer(function SearchResults({
 	const openFilter = () =>
 		navigation.navigate("DoctorFilterScreen", {
 			initialFilters: results.filters,
-			filterData: answer.filter,
+			filterData: results.filterSections,
 			onApply: results.setFilters,
 		});
 
@@ -344,7 +344,7 @@ export const SearchResults = observer(function SearchResults({
 						altDoctor={results.otherDoctors}
 						departmentsList={answer.departments}
 						slotList={answer.slotDuration}
-						filterList={answer.filter}
+						filterList={results.filterSections}
 						Filterindicator={results.filterCount}
 						noResultFlag={!listed.length}
 						doctorDep={results.unavailable?.cdesc}

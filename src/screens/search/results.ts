@@ -1,6 +1,7 @@
 import { makeAutoObservable, observableRef, runInAction } from "mobx";
 import type {
 	Department,
+	FilterSection,
 	ProviderRecord,
 	UnavailableDoctor,
 } from "../../services/search";
@@ -49,6 +50,16 @@ const nothing = {
 	img: undefined,
 	messageBold: undefined,
 	avlb_date: undefined,
+};
+
+/** Whether a row passes what was chosen in a section of the doctor filter, by the section's key. */
+const passes: Record<
+	string,
+	(row: ProviderRecord, chosen: (string | number)[]) => boolean
+> = {
+	0: ({ filter }, chosen) =>
+		filter?.cls_id?.some((id) => chosen.includes(id)) ?? false,
+	1: ({ filter }, chosen) => chosen.includes(filter?.gnd ?? ""),
 };
 
 const fresh = () => ({
@@ -113,15 +124,20 @@ export function createResults({ bookings, talvo }: Stores) {
 
 			/** The rows that pass the doctor filter. */
 			get rows(): ProviderRecord[] {
-				const classes = (this.filters[0] ?? []).filter((id) => id !== ALL);
-				const genders = this.filters[1] ?? [];
-				const anyGender = !genders.length || genders.includes(ALL);
-				return (this.answer.data ?? []).filter(
-					({ filter }) =>
-						(!classes.length ||
-							filter?.cls_id?.some((id) => classes.includes(id))) &&
-						(anyGender || genders.includes(filter?.gnd ?? "")),
+				const narrowing = Object.entries(this.filters).filter(
+					([key, chosen]) =>
+						passes[key] && chosen.length && !chosen.includes(ALL),
 				);
+				return (this.answer.data ?? []).filter((row) =>
+					narrowing.every(([key, chosen]) => passes[key](row, chosen)),
+				);
+			},
+			/** What is offered to narrow them: a section that nobody here can apply would do nothing. */
+			get filterSections(): FilterSection[] | undefined {
+				const { filter } = this.answer;
+				return Array.isArray(filter)
+					? filter.filter(({ key }) => passes[key])
+					: undefined;
 			},
 			/** Those of them whose name was searched for. */
 			get listed(): ProviderRecord[] {

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import {
 	ActivityIndicator,
 	Image,
@@ -17,9 +17,10 @@ import { RetryNote } from "../../components/RetryNote";
 import { isRTL, textStart } from "../../platform/direction";
 import type { Slot } from "../../services/search";
 import { theme } from "../../theme/theme";
-import { addDays, type Day, today } from "../../utility/calendars";
+import { addDays, type Day } from "../../utility/calendars";
 import { convertTimeFormat } from "../../utility/dates";
 import { getString } from "../../utility/language";
+import { useToday } from "../../utility/useToday";
 import {
 	type MovedVisit,
 	type SessionRecord,
@@ -47,10 +48,7 @@ export const SessionSlotCalendar = observer(function SessionSlotCalendar(
 ) {
 	const { empDetail = {}, isReschedule } = props;
 	// Whoever has waited can no longer have the days that have passed.
-	const [first] = useState(() => {
-		const days: Day[] = [props.bookFromDate ?? "", today()];
-		return days.sort()[1];
-	});
+	const first = [props.bookFromDate ?? "", useToday()].sort()[1];
 	const [day, setDay] = useState(first);
 	const [month, setMonth] = useState(first);
 	const { times, again } = useDayTimes(
@@ -68,6 +66,10 @@ export const SessionSlotCalendar = observer(function SessionSlotCalendar(
 		props.onTime(undefined);
 		props.onDate("");
 	}
+	// biome-ignore lint/correctness/useExhaustiveDependencies: only a new day, while the sheet is open, matters
+	useEffect(() => {
+		if (day < first) chooseDay(first);
+	}, [first]);
 	function chooseTime(slot: Slot) {
 		setChosen(slot);
 		props.onTime(slot);

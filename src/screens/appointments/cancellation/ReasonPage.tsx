@@ -6,7 +6,7 @@ import { fieldStyles } from "../../../components/fieldStyles";
 import type { CancellationChoices } from "../../../services/appointments";
 import { getString } from "../../../utility/language";
 import { cards } from "../details/styles";
-import { Choice, ChoicePage } from "./ChoicePage";
+import { CancellationStep, Choice } from "./CancellationStep";
 
 /** The reason that someone puts in their own words. */
 export const WRITTEN = "MCR11";
@@ -35,7 +35,7 @@ export function ReasonPage({
 }: ReasonPageProps) {
 	const hint = getString("tell_us") || "tell us about the reason";
 	return (
-		<ChoicePage
+		<CancellationStep
 			title={reason_label}
 			ready={Boolean(chosen)}
 			sending={sending}
@@ -70,7 +70,7 @@ export function ReasonPage({
 					<FieldError text={problem} />
 				</View>
 			)}
-		</ChoicePage>
+		</CancellationStep>
 	);
 }
 

@@ -8,7 +8,7 @@ import type {
 } from "../../../services/appointments";
 import { theme } from "../../../theme/theme";
 import { cards } from "../details/styles";
-import { Choice, ChoicePage } from "./ChoicePage";
+import { CancellationStep, Choice } from "./CancellationStep";
 
 interface RefundPageProps extends NonNullable<CancellationChoices["refund"]> {
 	policy_label?: string;
@@ -31,7 +31,7 @@ export const RefundPage = ({
 	onPolicyPress,
 	onConfirm,
 }: RefundPageProps) => (
-	<ChoicePage
+	<CancellationStep
 		title={refund_label}
 		ready={Boolean(chosen)}
 		sending={sending}
@@ -77,7 +77,7 @@ export const RefundPage = ({
 			</Choice>
 		))}
 		{ref_cdn ? <CText style={cards.label}>{ref_cdn}</CText> : null}
-	</ChoicePage>
+	</CancellationStep>
 );
 
 const Sign = ({ icon_name = "", img = "" }: RefundType) => {

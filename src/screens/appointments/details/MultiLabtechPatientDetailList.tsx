@@ -123,7 +123,9 @@ export const CovidDetails = ({
 				<AppointmentText
 					key={label}
 					lable={`${label} : `}
-					textValue={`${value} ${result}  ${unit}`}
+					textValue={[value, result, unit]
+						.filter((part) => (part ?? "") !== "")
+						.join(" ")}
 					textStyle={styles.measured}
 				/>
 			))}

@@ -7,7 +7,7 @@ import { theme } from "../../../theme/theme";
 import { getString } from "../../../utility/language";
 import { cards } from "../details/styles";
 
-interface ChoicePageProps {
+interface CancellationStepProps {
 	title?: string;
 	/** Something is chosen. */
 	ready: boolean;
@@ -21,7 +21,7 @@ interface ChoicePageProps {
 }
 
 /** One question of a cancellation. */
-export function ChoicePage({
+export function CancellationStep({
 	title,
 	ready,
 	sending,
@@ -29,7 +29,7 @@ export function ChoicePage({
 	showsEnd,
 	note,
 	children,
-}: ChoicePageProps) {
+}: CancellationStepProps) {
 	const list = useRef<ScrollView>(null);
 	return (
 		<View style={cards.fill}>
