@@ -20,7 +20,7 @@ import {
 	type Visit,
 } from "../care/visits.ts";
 import { ok, type Reply } from "../reply.ts";
-import { allTasks, itemsOf } from "./search.ts";
+import { allTasks, itemsOf, withVat } from "./search.ts";
 
 export const taken = (call: Call) =>
 	refusal(call, 1003, "This time is no longer free", "هذا الوقت لم يعد متاحاً", {
@@ -54,6 +54,8 @@ interface Shape {
 	covered?: Pick<Item, "name">[];
 	/** Nothing is paid for it. */
 	free?: boolean;
+	/** VAT is paid on it by those who pay any. */
+	taxed?: boolean;
 	visitFee?: number;
 	/** The same whoever comes; otherwise everyone has their own. */
 	fee?: number;
@@ -80,6 +82,7 @@ const general: Record<string, Shape> = {
 	"3": {
 		needs: [...place, "eid", "tasks"],
 		by: "eid",
+		taxed: true,
 		prd_id: "ST03",
 		items: (body) => itemsOf(allTasks, body.tasks),
 	},
@@ -144,7 +147,7 @@ function prebook(call: Call, shape: Shape) {
 	const own = shape.fee ?? provider.fee;
 	const fee = own && (own + (shape.visitFee ?? 0)) * times;
 	const full = shape.free ? 0 : fee + sum;
-	let price = full;
+	let price = shape.taxed ? withVat(call, full) : full;
 	if (body.insured) {
 		const left = insuredPrice(insuredPerson(call, body.pid), full, provider);
 		if (left === undefined) return notCovered(call);
@@ -224,6 +227,7 @@ const referred =
 		const { covered, own } = chosenOf(referral, call.body.selectedItems);
 		return prebook(call, {
 			...shape,
+			taxed: false,
 			...(own.length && { items: () => own }),
 			covered: [...itemsOf(allTasks, referral.tasks), ...covered],
 		});
@@ -270,6 +274,7 @@ const several =
 			needs: [...place, "eid"],
 			by: "eid",
 			prd_id: lab ? "ST04" : "ST032",
+			taxed: true,
 			items: () => itemsOfAll(list),
 		});
 	};
@@ -400,13 +405,12 @@ export const bookings: Handlers = {
 			.find(({ apnt_id }) => apnt_id === String(call.body?.parent_apnt_id));
 		if (!parent) return missing(call, "parent_apnt_id");
 		call.body.pid = parent.rel_id;
-		const reply = prebook(call, {
+		return prebook(call, {
 			...video,
 			needs: [],
 			by: undefined,
 			free: true,
 		});
-		return reply.status === 1008 ? ok(reply.data) : reply;
 	},
 
 	/** Who had the lab visit that is spoken about. */

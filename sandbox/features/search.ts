@@ -76,6 +76,12 @@ export const reviewsOf = (call: Call, provider: Provider) =>
 		),
 	}));
 
+/** Citizens pay no VAT for their care. In percent. */
+const vatOf = ({ guest }: Call) =>
+	(guest?.personal.natio ?? "SA") === "SA" ? 0 : 15;
+export const withVat = (call: Call, price: number) =>
+	Math.round(price * (100 + vatOf(call))) / 100;
+
 /** One row of a search: who, for how much, and when on that day. */
 export function rowOf(
 	call: Call,
@@ -163,7 +169,11 @@ export function rowOf(
 			`${provider.minutes * times} minutes`,
 			`${provider.minutes * times} دقيقة`,
 		),
-		discounted_price: { fee, currency: currency(call) },
+		discounted_price: {
+			// From a thousand on with a comma.
+			fee: fee < 1000 ? fee : fee.toLocaleString("en"),
+			currency: currency(call),
+		},
 		currency: currency(call),
 		covered: false,
 		filter: { cls_id: [provider.dept], gnd: provider.gender },
@@ -388,14 +398,17 @@ const total = (items: Item[], counts: Record<string, number> = {}) =>
 export const instructions = (call: Call, items: Item[]) =>
 	items.flatMap(({ prepare }) => prepare.map((words) => call.text(...words)));
 
+/** Only as a doctor has prescribed it. */
+const INJECTION = "901";
+
 const nurse: Pricing = (call, provider) => {
 	const { tasks: list, tasks_obj } = call.body;
 	const counts = tasks_obj ?? {};
 	const items = itemsOf(tasks, tasks_obj ? Object.keys(counts) : list);
 	return {
-		price: provider.fee + total(items, counts),
+		price: withVat(call, provider.fee + total(items, counts)),
 		fields: {
-			hp: { service_fee: provider.fee, tax: 0 },
+			hp: { service_fee: provider.fee, tax: vatOf(call) },
 			tst_inst: instructions(call, items),
 			list: items.map(({ id }) => ({ id })),
 			testDetails: tasksTold(call, items),
@@ -416,7 +429,7 @@ const nurse: Pricing = (call, provider) => {
 					priceLabel: `${item.price} ${currency(call)}`,
 				})),
 				hmvFee: provider.fee,
-				tax: 0,
+				tax: vatOf(call),
 				cur: currency(call),
 			},
 		},
@@ -463,8 +476,10 @@ const manyLabs: Pricing = (call, provider) => {
 	const tests = itemsOf(labTests, Object.keys(tests_obj));
 	const packages = itemsOf(allPackages, Object.keys(packages_obj));
 	return {
-		price:
+		price: withVat(
+			call,
 			provider.fee + total(tests, tests_obj) + total(packages, packages_obj),
+		),
 		fields: {
 			hp: { service_fee: provider.fee },
 			tst_inst: instructions(call, [...tests, ...packages]),
@@ -472,7 +487,7 @@ const manyLabs: Pricing = (call, provider) => {
 			pak_details: {
 				eid: provider.facility.eid,
 				hmvFee: provider.fee,
-				tax: 0,
+				tax: vatOf(call),
 				packages: packages.map((item) => ({
 					...labPackageOf(call, item),
 					pkg_fee: item.price,
@@ -663,7 +678,14 @@ export const search: Handlers = {
 	physioResults: team("physio", "treatments", ownFee),
 	physioList: team("physio", "treatments", sessions("sessions")),
 	getReffaralPhysioslots: team("physio", undefined, referredTasks),
-	nurseResults: team("nurse", "tasks", nurse),
+	nurseResults: async (call) => ({
+		...(await team("nurse", "tasks", nurse)(call)),
+		...(ids(call.body.tasks).includes(INJECTION) && {
+			medical_presc: {
+				title: call.text("Add the prescription", "أرفق الوصفة الطبية"),
+			},
+		}),
+	}),
 	covidVaccineList: team("nurse", "tasks_obj", nurse),
 	nurseSessionResult: team("nurse", "tasks", sessions("visit")),
 	getreffaralNurseSlots: team("nurse", undefined, referredTasks),

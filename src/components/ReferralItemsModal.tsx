@@ -4,6 +4,7 @@ import { textStart } from "../platform/direction";
 import { useWindow } from "../platform/window";
 import type { ReferralItem } from "../services/search";
 import { theme } from "../theme/theme";
+import { amountOf } from "../utility/amounts";
 import { getString } from "../utility/language";
 import { CommonButton } from "./CommonButton";
 import { CText } from "./CText";
@@ -23,8 +24,7 @@ export interface ReferralItemsModalProps {
 }
 
 const written = (price: number) => price.toFixed(2);
-/** Prices come as texts as well. */
-const priceOf = ({ price }: ReferralItem) => Number(price) || 0;
+const priceOf = ({ price }: ReferralItem) => amountOf(price) ?? 0;
 
 /**
  * Which items of a partly approved referral are booked. It begins with the lists that it is

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from "react-native";
 import { isRTL, textStart } from "../../platform/direction";
 import type { LabPackage } from "../../services/bookings";
 import { theme } from "../../theme/theme";
+import { costOf } from "../../utility/amounts";
 import { getString } from "../../utility/language";
 import { CardButton } from "../CardButton";
 import { CText } from "../CText";
@@ -44,7 +45,6 @@ export const testCount = (
 
 const hasDiscount = ({ discount }: Pick<Discount, "discount">) =>
 	(discount ?? null) !== null;
-const cents = (value?: number | string) => Number(value).toFixed(2);
 
 /** What one lab package is. */
 export function PackageImageView({
@@ -90,7 +90,7 @@ export function PackageImageView({
 const Prices = ({ discount, totalFee, discountObj }: Discount) => {
 	const price = (value: number | string | undefined, style: object) => (
 		<Price
-			value={cents(value)}
+			value={costOf(value)}
 			currency={discountObj.currency}
 			icon="darkSarIcon"
 			style={style}

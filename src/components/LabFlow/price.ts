@@ -1,4 +1,5 @@
 import { isRTL } from "../../platform/direction";
+import { timesPrice } from "../../utility/amounts";
 import { getString } from "../../utility/language";
 
 interface Priced {
@@ -6,9 +7,6 @@ interface Priced {
 	price?: number | string;
 	starting_price?: string;
 }
-
-/** Five times 19.99 is 99.95, and 300 stays 300. */
-const toHundredths = (amount: number) => Math.round(amount * 100) / 100;
 
 /** What so many of it cost, one while none is chosen; nothing where the server tells no price. */
 export function priceLine(
@@ -18,8 +16,7 @@ export function priceLine(
 	turned = false,
 ): string {
 	if (fee) {
-		const amount = toHundredths(Number(fee.val ?? 0) * (count || 1));
-		const parts = [fee.tst_price, amount];
+		const parts = [fee.tst_price, timesPrice(fee.val, count || 1)];
 		return (turned && isRTL ? parts.reverse() : parts)
 			.filter((part) => part !== undefined)
 			.join(" ");

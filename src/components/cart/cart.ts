@@ -1,3 +1,5 @@
+import { amountOf } from "../../utility/amounts";
+
 /** Something chosen, as a provider prices it. */
 export interface CartItem {
 	id: string;
@@ -20,8 +22,8 @@ export interface CartFees {
 	tax: number;
 }
 
-/** Servers send numbers as texts, too, and leave out what is nothing. */
-export const amount = (value?: unknown) => Number(value) || 0;
+/** Servers leave out what is nothing. */
+export const amount = (value?: unknown) => amountOf(value) ?? 0;
 export const cents = (value: number) => value.toFixed(2);
 
 /** What the items cost, and what is paid in the end. */

@@ -33,7 +33,7 @@ export const ContinueBar = observer(function ContinueBar({
 		<View style={styles.foot}>
 			<TermsConsentText style={styles.consent} loginlabelStyle={styles.terms} />
 			<View style={styles.bar}>
-				{total !== undefined && (
+				{(sum || total !== undefined) && (
 					<View style={styles.price}>
 						<Text allowFontScaling={false} style={cards.text}>
 							{getString("total")}
@@ -42,7 +42,7 @@ export const ContinueBar = observer(function ContinueBar({
 							<Text allowFontScaling={false} style={styles.figure}>
 								{sum}
 							</Text>
-						) : total > 0 ? (
+						) : total && total > 0 ? (
 							<Price
 								value={Number(total.toFixed(2))}
 								currency={currency}

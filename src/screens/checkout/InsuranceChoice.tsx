@@ -37,11 +37,7 @@ export const InsuranceChoice = observer(function InsuranceChoice({
 						key={String(asked)}
 						label={getString("patient_insurance")}
 						isActive={asked}
-						onToggle={(on) => {
-							const [patient] = state.patientsList;
-							state.insured = undefined;
-							state.insuranceOf = on && patient ? { patient } : undefined;
-						}}
+						onToggle={single.useInsurance}
 					/>
 				</View>
 			)}

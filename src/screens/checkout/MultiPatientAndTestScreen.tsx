@@ -5,6 +5,7 @@ import { IKON } from "../../components/icons";
 import { Price } from "../../components/Price";
 import type { RelativeRecord } from "../../services/account";
 import { theme } from "../../theme/theme";
+import { costOf } from "../../utility/amounts";
 import { getString } from "../../utility/language";
 import { SelectMultiPatientComponent } from "./SelectMultiPatientComponent";
 import { countOf, isPackage, unitPrice } from "./severalPatients";
@@ -98,7 +99,7 @@ export const MultiPatientAndTestScreen = observer(
 					</Text>
 					{each !== undefined && (
 						<Price
-							value={(each * count).toFixed(2)}
+							value={costOf(each, count)}
 							currency={currency ? String(currency) : undefined}
 							style={styles.price}
 						/>

@@ -1,4 +1,4 @@
-import { when } from "mobx";
+import { runInAction, when } from "mobx";
 import { _goto, _gotowithparams } from "../../navigation/service";
 import type { BookingRequest, Prebooked } from "../../services/bookings";
 import type { Stores } from "../../stores";
@@ -37,7 +37,7 @@ interface Outcome extends Prebooked {
 interface Road {
 	send: () => Promise<Outcome>;
 	booked: (outcome: Outcome) => void;
-	/** Booked as well, and nothing is left to pay. */
+	/** Booked as well, and nothing is left to pay; without it such a booking goes on as any other. */
 	free?: (outcome: Outcome) => void;
 	/** The time has gone to someone else: this page closes once that has been read. */
 	taken?: { status?: number; duration?: number; leave: () => void };
@@ -170,7 +170,7 @@ export function booking(
 			bookings.setService(Service.PHYSIOTHERAPIST_SESSION);
 	}
 
-	async function run({ send, booked, free, taken }: Road) {
+	async function run({ send, booked, free = booked, taken }: Road) {
 		state.busy = true;
 		state.transperantLoader = true;
 		try {
@@ -348,10 +348,11 @@ export function booking(
 	const instuntconsultationApiCall = () =>
 		run({
 			async send() {
-				const { error, message, response } = await bookings.postInstantPrebook(
-					bookings.instuntConsultationRequest(state.isIsurenceApplied),
-				);
-				return { ...response, status: error ? 3000 : BOOKED, message };
+				const { dataStatus, message, response } =
+					await bookings.postInstantPrebook(
+						bookings.instuntConsultationRequest(state.isIsurenceApplied),
+					);
+				return { ...response, status: dataStatus, message };
 			},
 			booked: toPayment,
 		});
@@ -533,12 +534,7 @@ export function booking(
 		onContinuePressed() {
 			if (state.busy || !navigation.isFocused()) return;
 			if (common.isAudioRecording) return say(getString("recorder_playing"));
-			const [patient] = state.patientsList;
-			if (state.isfromRefralFlow && state.asksFirst && patient) {
-				state.questioned = { patient, goesOn: true };
-				return;
-			}
-			return goOn();
+			return state.isfromRefralFlow && state.asksFirst ? askFirst() : goOn();
 		},
 		goOn,
 
@@ -571,6 +567,12 @@ export function booking(
 			},
 		},
 	};
+
+	async function askFirst() {
+		const patient = await single.fixedPatient();
+		if (patient)
+			runInAction(() => (state.questioned = { patient, goesOn: true }));
+	}
 
 	function goOn() {
 		if (state.isForEmployment) return bookEmploymentApi();

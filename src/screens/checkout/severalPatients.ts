@@ -1,6 +1,7 @@
 import { runInAction } from "mobx";
 import type { RelativeRecord } from "../../services/account";
 import type { Stores } from "../../stores";
+import { amountOf } from "../../utility/amounts";
 import { PRODUCT_ID, ServicesType as Service } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
@@ -12,15 +13,20 @@ export const isPackage = ({ pck_img, pkg_id }: ChosenItem) =>
 	Boolean(pck_img || pkg_id);
 export const countOf = ({ count = 0 }: ChosenItem) => Number(count);
 
-/** What one of an item costs; the field differs by where the item was chosen. */
-export function unitPrice(item: ChosenItem): number | undefined {
+/** What one of an item costs, as it was sent; the field differs by where the item was chosen. */
+export function unitPrice(item: ChosenItem) {
 	const { val } = (item.fee ?? {}) as { val?: string | number };
-	const price =
-		val ?? item.base_fee ?? item.pkg_base_fee ?? item.tst_base_fee ?? undefined;
-	return price === undefined ? undefined : Number(price);
+	return (val ??
+		item.base_fee ??
+		item.pkg_base_fee ??
+		item.tst_base_fee ??
+		undefined) as string | number | undefined;
 }
 const worth = (items: ChosenItem[]) =>
-	items.reduce((sum, item) => sum + countOf(item) * (unitPrice(item) ?? 0), 0);
+	items.reduce(
+		(sum, item) => sum + countOf(item) * (amountOf(unitPrice(item)) ?? 0),
+		0,
+	);
 
 /** Several items, each for one or more people. */
 export function severalPatients(
@@ -32,6 +38,13 @@ export function severalPatients(
 	const { isForVaccine } = state;
 	/** What the items cost when the provider was chosen. */
 	let priced = 0;
+
+	/** What is paid for each riyal that an item costs: some people pay VAT. */
+	function withVat() {
+		const row = bookings.getselectedItem;
+		const percent = isForVaccine ? row?.hp?.tax : row?.pak_details?.tax;
+		return 1 + (amountOf(percent) ?? 0) / 100;
+	}
 
 	const oneEach = () => !bookings.getAllowPatient;
 	const visit = () => bookings.getSelectedLabtechPatientList;
@@ -232,7 +245,7 @@ export function severalPatients(
 
 		/** By how much the counts have changed the price since the provider named it. */
 		get priceChange() {
-			return worth(state.selectedList) - priced;
+			return (worth(state.selectedList) - priced) * withVat();
 		},
 	};
 }

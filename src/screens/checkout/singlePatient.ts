@@ -4,6 +4,7 @@ import type { Stores } from "../../stores";
 import { askFamily } from "../../stores/loadFamily";
 import { ServicesType as Service } from "../../utility/enums";
 import { getString } from "../../utility/language";
+import { sameId } from "../../utility/sameId";
 import { TOAST_REF } from "../../utility/toastRef";
 import { type CheckoutParams, type CheckoutState, reasonOf } from "./state";
 
@@ -25,8 +26,10 @@ export function singlePatient(
 	stores: Stores,
 	params: CheckoutParams = {},
 ) {
-	const { authentication, bookings } = stores;
+	const { authentication, bookings, patients } = stores;
 	let loads = 0;
+	/** Who was accepted last, also before a way back to another time. */
+	let accepted = bookings.selectedPatientDetails.rel_id;
 	/** Children's vaccinations are searched for somebody, on their insurance or not. */
 	const searched = {
 		insured: bookings.isInsurance === true,
@@ -103,7 +106,11 @@ export function singlePatient(
 	/** From here on the booking is for this person. */
 	function acceptPatient(patient: RelativeRecord) {
 		runInAction(() => {
-			if (bookings.getMedicalPresc?.title) state.attachmentList = [];
+			// A prescription is made out to one person.
+			const another =
+				accepted !== undefined && !sameId(accepted, patient.rel_id);
+			if (another && bookings.getMedicalPresc?.title) state.attachmentList = [];
+			accepted = patient.rel_id;
 			state.isPatientNotSelected = false;
 			state.showChange = true;
 			bookings.selectedPatientDetails = {
@@ -134,6 +141,28 @@ export function singlePatient(
 		!bookings.getNewDoctorFlow ||
 		Boolean(bookings.getforPharamacy) ||
 		Number(bookings.getSessionReq.sess_no) === 1;
+
+	let complete = false;
+	/**
+	 * A referral may tell no more than whom it is for. Whoever is asked about them needs
+	 * what the account knows; without an answer there is nothing but the name.
+	 */
+	async function fixedPatient(): Promise<RelativeRecord | undefined> {
+		const [fixed] = state.patientsList;
+		if (complete || !fixed) return fixed;
+		state.transperantLoader = true;
+		const myself = authentication.personalInfoRequestBody() ?? (await holder());
+		const { response = [] } = samePerson(myself, fixed)
+			? { response: [myself] }
+			: await patients.getPatiensList(myself);
+		const known = response.find((one) => samePerson(one, fixed));
+		complete = known !== undefined;
+		return runInAction(() => {
+			state.transperantLoader = false;
+			state.patientsList = [{ ...fixed, ...known }];
+			return state.patientsList[0];
+		});
+	}
 
 	/** Children are vaccinated on insurance only. */
 	const insuredOnly = () => bookings.service === Service.KIDS_VACCINATION;
@@ -189,6 +218,14 @@ export function singlePatient(
 		identityCheck,
 		onPatientSelected,
 		takeKnown,
+		fixedPatient,
+		/** Their insurance shall pay, or no longer. */
+		async useInsurance(on: boolean) {
+			state.insured = undefined;
+			state.insuranceOf = undefined;
+			const patient = on ? await fixedPatient() : undefined;
+			if (patient) runInAction(() => (state.insuranceOf = { patient }));
+		},
 		/** Whoever is booked for in any case can say whether their insurance shall pay. */
 		get offersInsurance() {
 			return (

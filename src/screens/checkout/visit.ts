@@ -4,6 +4,7 @@ import type {
 } from "../../services/bookings";
 import type { ProviderRecord } from "../../services/search";
 import type { Stores } from "../../stores";
+import { amountOf } from "../../utility/amounts";
 import { convertDateFormat, convertTimeFormat } from "../../utility/dates";
 import { ServicesType as Service } from "../../utility/enums";
 import { getString } from "../../utility/language";
@@ -62,6 +63,7 @@ export function visitOf({ bookings }: Stores, insured?: InsurancePriceRecord) {
 	/** A list may show what an insured patient pays; whoever pays themselves pays all of it. */
 	const full = row.covered ? row.em?.fee : row.discounted_price?.fee;
 	const fee = followUp ? 0 : (insured?.pay_amount ?? full);
+	const price = amountOf(fee);
 	const plan =
 		service === Service.NURSE_SESSION ||
 		service === Service.PHYSIOTHERAPIST_SESSION
@@ -83,9 +85,10 @@ export function visitOf({ bookings }: Stores, insured?: InsurancePriceRecord) {
 		),
 		/** Over the phone nobody comes to a place. */
 		atHome: service !== Service.VIDEO_CONSULTATION,
-		price: fee === undefined || fee === "" ? undefined : Number(fee),
+		price,
 		currency: row.discounted_price?.currency,
-		/** All visits of a series together, as the server words it. */
-		sum: plan?.ttl_prc,
+		/** All visits of a series together, or an amount that nobody can reckon with: as the server words it. */
+		sum:
+			plan?.ttl_prc ?? (price === undefined && fee ? String(fee) : undefined),
 	};
 }

@@ -7,6 +7,7 @@ import { Price } from "../../components/Price";
 import { textStart } from "../../platform/direction";
 import type { NurseTask } from "../../services/bookings";
 import { theme } from "../../theme/theme";
+import { timesPrice } from "../../utility/amounts";
 import { getString } from "../../utility/language";
 
 interface VaccinceCardProps {
@@ -28,7 +29,7 @@ function TaskPrice({ item }: { item: NurseTask }) {
 				</>
 			)}
 			<Price
-				value={fee ? Number(fee.val) * (count || 1) : starting_price}
+				value={fee ? timesPrice(fee.val, count || 1) : starting_price}
 				currency={fee ? String(fee.tst_price ?? "") : currency}
 				style={styles.amount}
 				size={14}

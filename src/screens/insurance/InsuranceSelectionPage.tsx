@@ -37,6 +37,8 @@ export const InsuranceSelectionPage = observer(function InsuranceSelectionPage({
 	const later = useLater();
 	const [current, setCurrent] = useState<Insurer>();
 	const left = useRef(false);
+	/** The insurer that is being asked. */
+	const asked = useRef<Insurer>(undefined);
 	const { isfromLink, isfromMedical } = route.params ?? {};
 	const insured = useInsuredPerson();
 	const record = insured();
@@ -75,6 +77,12 @@ export const InsuranceSelectionPage = observer(function InsuranceSelectionPage({
 			});
 
 		membership.show("loader");
+		if (asked.current) {
+			// Its wait was closed, not the request: one person has one insurer.
+			setCurrent(asked.current);
+			return;
+		}
+		asked.current = current;
 		const person = insured();
 		const dob = dayFirst(readDay(person.dob) ?? "");
 		const outcome = await linkInsurance(
@@ -95,6 +103,7 @@ export const InsuranceSelectionPage = observer(function InsuranceSelectionPage({
 			current.name,
 			dob,
 		);
+		asked.current = undefined;
 		if (outcome.kind === "refused") {
 			membership.close();
 			return TOAST_REF.ShowToastFunction(outcome.message, 4000);

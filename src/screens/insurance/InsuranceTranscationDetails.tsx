@@ -47,8 +47,8 @@ export const InsuranceTranscationDetails = observer(
 		const [menu, setMenu] = useState(false);
 
 		const { popUpCount, keepsBelow } = route.params ?? {};
-		const close = (count = popUpCount || 1) =>
-			navigation.dispatch(StackActions.pop(count));
+		const close = () =>
+			navigation.dispatch(StackActions.pop(keepsBelow ? 1 : popUpCount || 1));
 		function linkAnother() {
 			authentication.setModifydetails(insured());
 			navigation.dispatch(StackActions.replace("InsuranceSelectionPage"));
@@ -95,7 +95,7 @@ export const InsuranceTranscationDetails = observer(
 						"Insurance Coverage Details"
 					}
 					wayLabel="close"
-					onClose={() => close(keepsBelow ? 1 : undefined)}
+					onClose={close}
 				/>
 				{card && (
 					<InsuranceCard

@@ -13,6 +13,7 @@ import { textStart } from "../../platform/direction";
 import type { LabPackageOrTest } from "../../services/bookings";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
+import { costOf } from "../../utility/amounts";
 import { getString } from "../../utility/language";
 import { useResumedSelection } from "./catalogue";
 import { LabPage } from "./LabPage";
@@ -128,7 +129,7 @@ function SelectedCard({
 				{!cart && <StartTextView title={priceLine(item, count)} />}
 				{cart && fee && (
 					<Price
-						value={(Number(fee.val ?? 0) * count).toFixed(2)}
+						value={costOf(fee.val, count)}
 						currency={fee.tst_price}
 						style={styles.amount}
 						size={12}

@@ -11,6 +11,7 @@ import { textStart } from "../../platform/direction";
 import type { LabPackageOrTest } from "../../services/bookings";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
+import { costOf } from "../../utility/amounts";
 import { PRODUCT_ID } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { isPackage } from "./catalogue";
@@ -38,7 +39,7 @@ export function LabItemSheet({ item, wide, closeModel }: LabItemSheetProps) {
 			? ""
 			: priceLine(item, count, true)
 		: fee
-			? `${fee.tst_price ?? ""} ${(Number(fee.val ?? 0) * count).toFixed(2)}`
+			? `${fee.tst_price ?? ""} ${costOf(fee.val, count)}`
 			: "";
 	return (
 		<CModal

@@ -1,10 +1,10 @@
 import type { LocationRecord } from "../../services/geocoding";
 import type { OrderRequest, PrescribedDrug } from "../../services/pharmacy";
+import { costOf } from "../../utility/amounts";
 
 type Counted = PrescribedDrug & { count: number };
 
-export const priceOf = ({ count, price }: Counted) =>
-	(count * Number(price ?? 0)).toFixed(2);
+export const priceOf = ({ count, price }: Counted) => costOf(price, count);
 
 export const orderLines = (drugs: Counted[]): OrderRequest["products"] =>
 	drugs

@@ -118,7 +118,7 @@ export function usePersonPage(
 				popUpCount: 3,
 				keepsBelow: true,
 			});
-		else navigate("InsuranceSelectionPage", { isfromLink: true });
+		else navigate("InsuranceSelectionPage");
 	}
 
 	return {

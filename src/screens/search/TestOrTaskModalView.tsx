@@ -12,6 +12,7 @@ import { useWindow } from "../../platform/window";
 import type { ProviderRecord } from "../../services/search";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
+import { costOf } from "../../utility/amounts";
 import { ServicesType as Service } from "../../utility/enums";
 import { getString } from "../../utility/language";
 
@@ -52,7 +53,7 @@ function entriesOf(row: ProviderRecord, lab: boolean): Entry[] {
 }
 
 const cents = (amount?: number | string) =>
-	amount === undefined ? undefined : Number(amount).toFixed(2);
+	amount === undefined ? undefined : costOf(amount);
 
 const services: (number | undefined)[] = [
 	Service.NURSE,

@@ -78,12 +78,21 @@ export function calls(state: BookingState, requests: Requests) {
 		// Instant consultation.
 
 		postInstantPrebook: (body: BookingRequest) =>
-			flagged(state, () =>
-				api.PostPrebookInstunt({
-					...body,
-					consult: state.fromLabflow || undefined,
-					medi_pres_att: requests.forMedicalReq(),
-				}),
+			flagged(
+				state,
+				() =>
+					api.PostPrebookInstunt({
+						...body,
+						consult: state.fromLabflow || undefined,
+						medi_pres_att: requests.forMedicalReq(),
+					}),
+				{
+					adds: ({ status }) => ({ dataStatus: status as number }),
+					refuses: ({ status, data }) => ({
+						dataStatus: status,
+						response: data,
+					}),
+				},
 			),
 		waitingToacceptByDoctor: flow.flagged(api.WaitingToacceptByDoctor, {
 			adds: () => ({ refused: false }),

@@ -30,6 +30,9 @@ export const textOf = (
 /** What a flow answers with: the form's fields, and those that its call adds. */
 type With<Form, Added> = Omit<Form, keyof Added> & Partial<Added>;
 
+/** "Nothing to pay" is a refusal by its status, and a booking by its ids. */
+export const withIds = ({ data }: Body) => ({ response: data });
+
 /** The whole answer, for calls whose fields stand beside `data`. */
 export const whole = <B = ResponseEnvelope>(body: B) => ({ response: body });
 /** Lists that bring the words of their page. */

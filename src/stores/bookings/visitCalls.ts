@@ -3,7 +3,7 @@ import type { ResponseEnvelope } from "../../services/client";
 import { getSeries, nurseSesnTaskList } from "../../services/homeCare";
 import { GetFollowUpDoc, type SearchEnvelope } from "../../services/search";
 import * as vaccination from "../../services/vaccination";
-import { coded, rows, titled, whole } from "./forms";
+import { coded, rows, titled, whole, withIds } from "./forms";
 import type { Requests } from "./requests";
 import type { BookingState } from "./state";
 
@@ -110,14 +110,17 @@ export function visitCalls(state: BookingState, requests: Requests) {
 		}),
 		/** A doctor looks at the results of a lab visit right away. */
 		bookLabfollowUp: () =>
-			coded(state, () =>
-				api.bookLabFollowUp({
-					parent_apnt_id: state.followupreq.id,
-					rel_id: state.selectedPatientDetails.patientData?.rel_id,
-					...requests.reason(),
-					curr_medi_att: state.selectedPatientDetails.reportAttachments,
-					...requests.sharedReports(),
-				}),
+			coded(
+				state,
+				() =>
+					api.bookLabFollowUp({
+						parent_apnt_id: state.followupreq.id,
+						rel_id: state.selectedPatientDetails.patientData?.rel_id,
+						...requests.reason(),
+						curr_medi_att: state.selectedPatientDetails.reportAttachments,
+						...requests.sharedReports(),
+					}),
+				{ refuses: withIds },
 			),
 		/** Who may join the follow-up of an earlier lab visit. */
 		getLabPatientList: () =>

@@ -1,0 +1,24 @@
+import { plainDigits } from "./digits";
+
+/** One number, whatever stands around it: a comma parts thousands, never decimals. */
+const ONE_AMOUNT =
+	/^[^\d-]*?(-?(?:\d{1,3}(?:,\d{3})+(?:\.\d+)?|\d*\.?\d+))[^\d%]*$/;
+
+/** What a server means by a price: 1250, "1,250.00" or "24.50 SAR". Nothing for what is no amount. */
+export function amountOf(value: unknown): number | undefined {
+	const [, found] = ONE_AMOUNT.exec(plainDigits(String(value ?? ""))) ?? [];
+	return found === undefined ? undefined : Number(found.replaceAll(",", ""));
+}
+
+/** What so many of it cost. An amount that cannot be read stays as it was sent. */
+export function timesPrice(value?: number | string, count = 1) {
+	const amount = amountOf(value ?? 0);
+	// Five times 19.99 is 99.95.
+	return amount === undefined ? value : Math.round(amount * count * 100) / 100;
+}
+
+/** The same with its cents: 300 is "300.00". */
+export function costOf(value?: number | string, count?: number): string {
+	const cost = timesPrice(value, count);
+	return typeof cost === "number" ? cost.toFixed(2) : String(cost);
+}
