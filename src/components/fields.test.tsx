@@ -201,7 +201,7 @@ test.each([
 	["no step yet", {}, 4, ""],
 	["no service yet", { stepIndex: 1 }, 0, ""],
 	["a booking", { stepIndex: 2 }, 4, "Step 2 of 4"],
-	["more steps than there are", { stepIndex: 5 }, 4, "Step 5 of 4"],
+	["more steps than there are", { stepIndex: 5 }, 4, "Step 4 of 4"],
 	["a sign-up", { stepIndex: 1, isForSignUp: true }, 0, "Step 1 of 4"],
 	["hidden", { stepIndex: 2, hideSteps: true }, 4, ""],
 ])("the steps below the page header: %s", (_, props, steps, shown) => {

@@ -37,6 +37,8 @@ export const StepBar = observer(function StepBar({
 		? STEPS_OF_SIGN_UP
 		: Number((bookings.serviceUsed || undefined)?.booking_steps ?? 0);
 	if (!(steps > 0)) return null;
+	// Some services do not count their payment, which is a page like the others.
+	const step = Math.min(stepIndex, steps);
 
 	const { currLocationDetails, addressLabel } = talvo.getLocation;
 	const place = currLocationDetails
@@ -49,7 +51,7 @@ export const StepBar = observer(function StepBar({
 			<View style={styles.line}>
 				<Text allowFontScaling={false} style={styles.steps}>
 					<Text style={styles.step}>
-						{getString("step")} {stepIndex}
+						{getString("step")} {step}
 					</Text>{" "}
 					{getString("of")} {steps}
 				</Text>
@@ -79,7 +81,7 @@ export const StepBar = observer(function StepBar({
 			</View>
 			<View
 				accessibilityRole="progressbar"
-				accessibilityValue={{ min: 0, max: steps, now: stepIndex }}
+				accessibilityValue={{ min: 0, max: steps, now: step }}
 				style={styles.track}
 			>
 				<LinearGradient
@@ -88,7 +90,7 @@ export const StepBar = observer(function StepBar({
 					end={{ x: isRTL ? 0 : 1, y: 0 }}
 					style={{
 						height: "100%",
-						width: `${Math.min(100, (100 / steps) * stepIndex)}%`,
+						width: `${(100 / steps) * step}%`,
 					}}
 				/>
 			</View>

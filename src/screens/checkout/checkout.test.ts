@@ -1,0 +1,115 @@
+import { beforeAll, beforeEach, expect, test } from "vitest";
+import { sandbox } from "../../../tests/sandbox";
+import { stores } from "../../stores";
+import { ServicesType as Service } from "../../utility/enums";
+import { storeToken } from "../../utility/tokenUtil";
+import { createCheckout } from "./createCheckout";
+
+const { bookings, firebaseStore, talvo } = stores;
+const layan = { rel_id: "102", fn: "Layan", identity: "1156789012" };
+const yousef = { rel_id: "101", fn: "Yousef", identity: "1145678901" };
+
+beforeAll(async () => {
+	const answer = await fetch(
+		`${sandbox.url}/firebase/documents/Config/talvo_app`,
+	);
+	firebaseStore.setRouterConfig((await answer.json()).services);
+});
+
+beforeEach(async () => {
+	bookings.resetBookingContext();
+	await storeToken(sandbox.signIn("500000001"));
+	talvo.saveLocation({
+		currLocationDetails: "Al Olaya, Riyadh",
+		geoLat: 24.69,
+		geoLng: 46.685,
+	});
+});
+
+/** The checkout of a booking, and the pages that it opens. */
+function open(service: number, choices: object = {}) {
+	Object.assign(bookings, { _service: service }, choices);
+	const opened: unknown[] = [];
+	const checkout = createCheckout(stores, {
+		params: {},
+		show() {},
+		navigation: {
+			navigate: (...page: unknown[]) => opened.push(page),
+			dispatch: (action: { payload?: { routes?: unknown } }) =>
+				opened.push(action.payload?.routes),
+			canGoBack: () => true,
+			goBack() {},
+			isFocused: () => true,
+		} as never,
+	});
+	return { checkout, opened };
+}
+
+const ids = { bookingid: "7", ref_id: "R7" };
+const toPay = (bookingid: string) => ["Payment", { bookingid }];
+
+test.each<[string, number, object, string, unknown]>([
+	["tests for several", Service.MULTI_LAB, {}, "multiPatientPreBook", "R7"],
+	["vaccines", Service.COVID_VACCINE, {}, "multiVaccinePreBook", "R7"],
+	[
+		"a doctor right now",
+		Service.VIDEO_CONSULTATION,
+		{ instuntconsultation_prd_id: "ST11" },
+		"instunt",
+		"7",
+	],
+	[
+		"a follow-up",
+		Service.VIDEO_CONSULTATION,
+		{ followupreq: { id: "700101" } },
+		"followUp",
+		[{ name: "NewConfirmation" }],
+	],
+	[
+		"a caregiver",
+		Service.CAREGIVER,
+		{},
+		"careGiverPatientDetails",
+		["CaregiverConfirmation"],
+	],
+])(
+	"%s with nothing left to pay is booked, and goes on",
+	async (_, service, choices, key, next) => {
+		const { checkout, opened } = open(service, choices);
+		checkout.single.acceptPatient(layan);
+		sandbox.controls.next(key, {
+			status: 1008,
+			message: "Nothing to pay",
+			data: ids,
+		});
+		await checkout.onContinuePressed();
+		// The payment page leads on by itself where it has no address.
+		expect(opened).toMatchObject([
+			typeof next === "string" ? toPay(next) : next,
+		]);
+		expect(
+			sandbox.controls.requests.filter((request) => request.key === key),
+		).toHaveLength(1);
+	},
+);
+
+test("a prescription that was uploaded before its patient was chosen stays, until it is another patient", () => {
+	const prescription = {
+		file_nme: "Prescription.pdf",
+		url: "https://f.example",
+	};
+	const files = () => bookings.selectedPatientDetails.reportAttachments;
+	const asked = { medicalPresc: { title: "Add the prescription" } };
+	const { checkout } = open(Service.NURSE, asked);
+	checkout.state.attachmentList = [prescription];
+	checkout.single.acceptPatient(layan);
+	expect(files()).toEqual([prescription]);
+
+	// Another time was chosen on the way: the page is a new one.
+	checkout.single.setPatientAside();
+	const again = open(Service.NURSE, asked).checkout;
+	again.single.acceptPatient(layan);
+	expect(files()).toEqual([prescription]);
+	again.single.acceptPatient(yousef);
+	expect(files()).toEqual([]);
+});
