@@ -277,3 +277,45 @@ test("details that an insurer does not know are corrected, and the membership is
 		provider_code: "midad",
 	});
 });
+
+test("whoever has no insurance yet links one from their page, and what was typed there stays", async () => {
+	const { page, text, button } = await patient("en");
+	const son = app.sandbox.world.accounts[0].relatives?.[2];
+	Object.assign(son ?? {}, { isInsurance: false, provider_code: "" });
+	await page.evaluate(() =>
+		(globalThis as never as InPage).navigate("RelativeInformationScreen", {
+			familyDetails: { rel_id: "103" },
+		}),
+	);
+	await button(/^Blood/).click();
+	await page.getByRole("radio", { name: "AB-" }).click();
+	await button(/^Insurance company/).click();
+	await page.getByRole("radio", { name: "Sidra Insurance" }).click();
+	app.sandbox.controls.next("updatePersonalDetails", { delay: 2500 });
+	await button(text("link")).click();
+
+	// The wait can be closed; the insurer that was asked still answers, and no other is asked.
+	await page.keyboard.press("Escape");
+	await page.getByRole("radio", { name: "Midad Cooperative" }).click();
+	await button(text("link")).click();
+	await page.getByText("#40117755").waitFor();
+	expect(app.sent("updatePersonalDetails")).toHaveLength(1);
+
+	await button(text("close")).click();
+	await button(/^Insurance company.*Sidra/).waitFor();
+	await button(text("save_chng")).click();
+	await expect.poll(() => son?.blood).toBe("AB-");
+	expect(son).toMatchObject({ isInsurance: true, provider_code: "sidra" });
+});
+
+test("a referral that names no more than its patient still knows their insurance", async () => {
+	const { page, text, button } = await patient("en");
+	await page.evaluate(() => {
+		const { stores } = globalThis as never as InPage;
+		stores.bookings.selectedPatientInfo = { rel_id: "103", fn: "Huda" };
+	});
+	await times(page).first().click();
+	await page.getByRole("switch").click();
+	await button(text("yes")).click();
+	await page.getByText("Sidra Insurance insurance applied").waitFor();
+});

@@ -57,7 +57,8 @@ test("of a partly approved referral only what was chosen is booked, at its price
 	await button(page, "احجز الآن").click();
 	await button(page, "اختر تمارين الظهر").click();
 	await button(page, "اختر العلاج الكهربائي").click();
-	await page.getByText("240.00").waitFor();
+	// The insurance pays for the one, the patient for the other.
+	await page.locator("[aria-live=polite]").getByText("90.00").waitFor();
 	await app.look(page, "referral-items");
 	await button(page, "متابعة").click();
 	await button(page, "تأكيد الموقع").click();

@@ -142,8 +142,8 @@ export function askedOf(
 			.map(({ id, name, price, available, prepare }) => ({
 				id,
 				name: call.text(...name),
-				// Both forms come from the servers.
-				price: wanted ? price : price.toFixed(2),
+				// What is left to pay. Both forms come from the servers.
+				price: wanted ? 0 : price.toFixed(2),
 				available,
 				isSelected: selected.map(String).includes(id),
 				insts: prepare.map((words) => call.text(...words)),
@@ -192,9 +192,9 @@ export const referralsOf = (call: Call): AppointmentRecord[] =>
 			)
 		: [];
 
-/** All of them, by the state in which the insurer has them. */
-export const approvalsOf = (call: Call) =>
-	waiting
+/** All of one person's, by the state in which the insurer has them. */
+export const approvalsOf = (call: Call, rel_id: unknown) =>
+	(String(rel_id) === PATIENT ? waiting : [])
 		.flatMap(({ referral_id }) => listedReferral(call, referral_id))
 		.sort((one, other) => one.insStatusCode - other.insStatusCode);
 

@@ -61,7 +61,7 @@ function cardOf(call: Call): InsuranceCardRecord | undefined {
 
 /** What the insurer was asked to approve, in every state there is. */
 const approvals = (call: Call) =>
-	approvalsOf(call).map((referral, index) => {
+	approvalsOf(call, personOf(call).rel_id).map((referral, index) => {
 		const [insIcon, ...status] = approvalStates[referral.insStatusCode];
 		return {
 			...referral,

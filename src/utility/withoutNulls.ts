@@ -1,5 +1,7 @@
 /** Where null says something else than a missing field: such a product opens another page. */
 const MEANS_SOMETHING = "prct";
+/** Whom something is about. As a number, an account holder who is 0 would read as nobody. */
+const PERSON = "rel_id";
 
 /**
  * Many servers send null for "none", where others leave the field out. Whatever comes
@@ -15,8 +17,12 @@ export function withoutNulls<T>(received: T): T {
 	}
 	const fields = received as Record<string, unknown>;
 	for (const name of Object.keys(fields)) {
-		if (fields[name] !== null) withoutNulls(fields[name]);
-		else if (name !== MEANS_SOMETHING) delete fields[name];
+		const value = fields[name];
+		if (value === null) {
+			if (name !== MEANS_SOMETHING) delete fields[name];
+		} else if (name === PERSON && typeof value === "number")
+			fields[name] = String(value);
+		else withoutNulls(value);
 	}
 	return received;
 }

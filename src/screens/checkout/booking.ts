@@ -203,7 +203,7 @@ export function booking(
 	// One person
 
 	function callingPrebookApi() {
-		if (service === Service.KIDS_VACCINATION && !state.isIsurenceApplied)
+		if (single.insuredOnly() && !state.isIsurenceApplied)
 			return say(
 				getString("insured_only") ||
 					"this Booking is only for insurance patient ,so please apply insurance to book",

@@ -87,6 +87,9 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 			samePerson(one, consulted || { rel_id }),
 		);
 		if (patient) single.takeKnown(patient);
+		// Nobody can be added: there is no other choice.
+		else if (single.showNote && state.patientsList.length === 1)
+			single.onPatientSelected(state.patientsList[0]);
 	}
 
 	/** They are the same for everyone; asked again only after a failure. */

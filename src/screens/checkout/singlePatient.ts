@@ -86,7 +86,7 @@ export function singlePatient(
 		const { rel_id, patientData } = bookings.selectedPatientDetails;
 		const insured = Boolean(state.insured);
 		forgetPatient();
-		if (!insuredOnly()) {
+		if (!ofChild()) {
 			bookings.selectedPatientDetails.rel_id = rel_id;
 			return;
 		}
@@ -164,8 +164,9 @@ export function singlePatient(
 		});
 	}
 
-	/** Children are vaccinated on insurance only. */
-	const insuredOnly = () => bookings.service === Service.KIDS_VACCINATION;
+	const ofChild = () => bookings.service === Service.KIDS_VACCINATION;
+	/** Children are vaccinated on insurance only, as long as the server asks for one. */
+	const insuredOnly = () => ofChild() && !bookings.insuranceOptional;
 
 	/** Whether an insurance can pay for this booking at all. */
 	function takesInsurance(): boolean {
@@ -176,7 +177,7 @@ export function singlePatient(
 			is_inusrance &&
 				planned &&
 				isFirst() &&
-				(onVideo || insuredOnly() || bookings.getInsurancePopup),
+				(ofChild() ? insuredOnly() : onVideo || bookings.getInsurancePopup),
 		);
 	}
 	/** Coming back to a doctor costs nothing, unless a result is read in a visit of its own. */
@@ -219,6 +220,7 @@ export function singlePatient(
 		onPatientSelected,
 		takeKnown,
 		fixedPatient,
+		insuredOnly,
 		/** Their insurance shall pay, or no longer. */
 		async useInsurance(on: boolean) {
 			state.insured = undefined;

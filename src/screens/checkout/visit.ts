@@ -1,7 +1,4 @@
-import type {
-	BookingRequest,
-	InsurancePriceRecord,
-} from "../../services/bookings";
+import type { InsurancePriceRecord } from "../../services/bookings";
 import type { ProviderRecord } from "../../services/search";
 import type { Stores } from "../../stores";
 import { amountOf } from "../../utility/amounts";
@@ -40,10 +37,14 @@ function itemNames(row: ProviderRecord, treatments: string[]): string {
 		.join(comma);
 }
 
-/** Chosen on a page of the operator, where no list was: the request alone knows the time. */
-const slotOfRequest = ({ date, ...slot }: BookingRequest): ChosenTime => ({
+/** Chosen where no list of providers was: the request alone knows the time, and of a refill only the search knows its day. */
+const slotOfRequest = ({
+	getSessionReq: { date, ...slot },
+	getforPharamacy,
+	searchForDate,
+}: Stores["bookings"]): ChosenTime => ({
 	...slot,
-	day: date as string,
+	day: getforPharamacy ? searchForDate : (date as string),
 });
 
 /** When, what for and how much, as the booking will be sent. */
@@ -56,7 +57,7 @@ export function visitOf({ bookings }: Stores, insured?: InsurancePriceRecord) {
 	const { day, strt_tym, end_tym }: ChosenTime = open
 		? {}
 		: bookings.getNewDoctorFlow
-			? slotOfRequest(bookings.getSessionReq)
+			? slotOfRequest(bookings)
 			: (doctorsBioData.Slot ?? {});
 	const followUp =
 		bookings.getfollowupreq.id && !bookings.getSlectedPatienList.length;

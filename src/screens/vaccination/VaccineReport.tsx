@@ -128,6 +128,7 @@ const Report = observer(function Report(params: Params) {
 	const booking = useVaccineBooking(
 		params.isFromProgram ? profile : params.selectedPatientValue,
 		{
+			enableInsurance: content?.enable_insurance,
 			settled: params.isFromProgram
 				? undefined
 				: { insured: params.insuranceApplied === true },

@@ -207,6 +207,7 @@ export function createVaccineChoice(stores: Stores) {
 			state.missing = !patient;
 			if (!patient || !chosen.length) return false;
 			beginVaccination(stores, patient, chosen.slice(), insurer !== undefined);
+			bookings.insuranceOptional = !state.insurance && insurer === undefined;
 			return true;
 		},
 	};

@@ -46,6 +46,7 @@ export function useVaccineBooking(
 	function book(vacc_id?: string, known = patient) {
 		if (asking || !known || !navigation.isFocused()) return;
 		beginVaccination(stores, known, [vacc_id], settled?.insured);
+		bookings.insuranceOptional = !enableInsurance;
 		if (settled) return navigation.navigate("SearchResults");
 		setVaccine(vacc_id);
 		if (enableInsurance) setAsking("insurance");

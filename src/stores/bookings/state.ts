@@ -154,6 +154,8 @@ const booking = () => ({
 	isInsuranceCovered: false,
 	categoryid: undefined as string | undefined,
 	isInsurance: false,
+	/** Children are vaccinated on insurance only, unless the server asks for none. */
+	insuranceOptional: false,
 
 	// Chronic care.
 	isForchronicDisease: false,

@@ -106,7 +106,7 @@ const Ask = observer(function Ask({ flow, host }: PanelProps) {
 				</>
 			) : (
 				<>
-					<Who name={name} relation={relation || patient.id} />
+					<Who name={name} relation={relation} />
 					{accepted ? (
 						<View>
 							<CText style={look.small}>{getString("accept_insurance")}</CText>
@@ -374,7 +374,7 @@ const Refused = observer(function Refused({ flow, host }: PanelProps) {
 					<View style={look.titleRow}>
 						<View style={look.fill}>
 							<CText style={look.name}>
-								{words(name, bracketed(relation || patient.id))}
+								{words(name, bracketed(relation))}
 							</CText>
 						</View>
 						<IKON name="ConfirmPatientIcon" width={18} height={18} />
