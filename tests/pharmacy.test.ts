@@ -240,6 +240,61 @@ test("a wish list leads back to where it was opened, however often its cart was 
 	await app.arrivesAt("PrescriptionOrders");
 });
 
+test("a session that ends under a request for a refund leaves what was typed", async () => {
+	const page = await start();
+	const [order] = pharmacy().orders;
+	async function ask() {
+		await open(page, "Completed", { order_id: order.id });
+		await page.getByText("Help", { exact: true }).click();
+		await page.getByText("Boxes are missing").click();
+	}
+	await ask();
+	await page.getByText("Select", { exact: true }).first().click();
+	await page.getByRole("textbox").last().fill("Only one came");
+	app.sandbox.world.sessions.clear();
+	await button(page, "Send request").click();
+	await page.getByText("Session Expired", { exact: true }).waitFor();
+	await button(page, "Login").click();
+	await signIn(page);
+	await page.getByText("You have signed in successfully").waitFor();
+	await button(page, "Continue").click();
+
+	await ask();
+	await expect
+		.poll(() => page.getByRole("textbox").last().inputValue())
+		.toBe("Only one came");
+	await button(page, "Send request").click();
+	await page.getByText("We have received your request").waitFor();
+	expect(order.tickets).toMatchObject([
+		{ comment: "Only one came", ticket_obj: [{ missed: 1 }] },
+	]);
+});
+
+test("a day of refills is full only when all of its parts are", async () => {
+	const page = await start();
+	const free = { slt_id: "1", strt_tym: "19:30", end_tym: "19:45" };
+	const day = (value: object[]) => ({
+		status: 1000,
+		data: {
+			slotsArr: [
+				[
+					{ label: "Morning", value: [] },
+					{ label: "Afternoon", value: [] },
+					{ label: "Evening", value },
+				],
+			],
+		},
+	});
+	app.sandbox.controls.next("getMedicalRefilSlots", day([free]));
+	app.sandbox.controls.next("getMedicalRefilSlots", day([]));
+	await open(page, "PharmacyBrowse");
+	await button(page, "07:30 PM").waitFor();
+	const full = page.getByText("No free times on this day");
+	expect(await full.count()).toBe(0);
+	await page.getByRole("button", { name: /^Next day/ }).click();
+	await full.waitFor();
+});
+
 test("a refill whose time was taken leads back to the same day", async () => {
 	const page = await start();
 	await open(page, "MedicationRefill");
@@ -265,10 +320,15 @@ const days = () =>
 
 test("an order whose payment was given up can be paid from its card", async () => {
 	const page = await start();
+	const cards = page.getByRole("slider", { name: /^Card 1 of / });
+	const others = await cards.getAttribute("aria-valuemax");
 	const made = await order(page);
 	now(made, { status: "ACCEPTED", priced: true });
 	await paying(page).getByRole("button", { name: "Cancel" }).click();
 	await page.getByRole("tab").first().waitFor();
+	// It stands among the orders further down, not as a card without a word.
+	await page.getByText("Waiting for payment").first().waitFor();
+	expect(await cards.getAttribute("aria-valuemax")).toBe(others);
 	expect(made).toMatchObject({ status: "AWAITING_FOR_PAYMENT", charges: 0 });
 	expect(
 		app.sandbox.controls.requests.filter(

@@ -132,7 +132,8 @@ const offer = (call: Call): NotificationGroup => ({
 		{
 			tid: OFFER,
 			gc_id: "gc-9001",
-			title: both(["Full check-up, 30% off", "خصم 30٪ على الفحص الشامل"]),
+			// Whoever sends to many writes in one language now and then.
+			title: { ar: "خصم 30٪ على الفحص الشامل" },
 			message: both(["At home, this week only.", "في منزلك، هذا الأسبوع فقط."]),
 			time: ago(5 * HOUR),
 			icon: picture(call, "service-lab"),
