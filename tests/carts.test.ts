@@ -236,3 +236,24 @@ test("two children and an adult: what the cart came to after its changes is what
 	await page.frameLocator("iframe").last().locator("#pay").click();
 	await page.getByText(/Yousef.*, Layan.*, Sara/).waitFor();
 });
+
+test("who pays VAT pays it on everyone who is added at the last step", async () => {
+	const [{ personal }] = app.sandbox.world.accounts;
+	personal.natio = "EG";
+	const page = await app.open({ language: "en", phone: "500000001" });
+	page.setDefaultTimeout(6000);
+	await openPage(page, carts.vaccines.product);
+	await choose(page, [{ tsk_id: "931", count: 1 }]);
+	await times(page).first().click();
+	await page.getByRole("button", { name: "+", exact: true }).click();
+	for (const name of ["Yousef", "Layan"])
+		await page.getByRole("checkbox", { name }).click();
+	const shown = await page.locator("body").innerText();
+	await page.getByRole("button", { name: "Continue", exact: true }).click();
+	const booked = () =>
+		careOf(app.sandbox.world).visits.filter(({ heldUntil }) => heldUntil);
+	await expect.poll(() => booked().length).toBe(1);
+	const [{ price, provider }] = booked();
+	expect(price).toBeCloseTo((provider.fee + 2 * 120) * 1.15);
+	expect(shown).toContain(String(price));
+});

@@ -291,7 +291,7 @@ test("whoever has no insurance yet links one from their page, and what was typed
 	await page.getByRole("radio", { name: "AB-" }).click();
 	await button(/^Insurance company/).click();
 	await page.getByRole("radio", { name: "Sidra Insurance" }).click();
-	app.sandbox.controls.next("updatePersonalDetails", { delay: 2500 });
+	app.sandbox.controls.next("personalDetails", { delay: 2500 });
 	await button(text("link")).click();
 
 	// The wait can be closed; the insurer that was asked still answers, and no other is asked.
@@ -299,7 +299,7 @@ test("whoever has no insurance yet links one from their page, and what was typed
 	await page.getByRole("radio", { name: "Midad Cooperative" }).click();
 	await button(text("link")).click();
 	await page.getByText("#40117755").waitFor();
-	expect(app.sent("updatePersonalDetails")).toHaveLength(1);
+	expect(app.sent("personalDetails")).toHaveLength(1);
 
 	await button(text("close")).click();
 	await button(/^Insurance company.*Sidra/).waitFor();

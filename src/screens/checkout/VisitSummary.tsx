@@ -28,31 +28,43 @@ export const VisitSummary = observer(function VisitSummary() {
 		.join(" · ");
 	return (
 		<View style={cards.card}>
-			<View style={styles.head}>
-				{view && (
-					<ProgressiveImage
-						source={view.img ? { uri: view.img } : undefined}
-						style={styles.portrait}
-					/>
-				)}
-				<View style={styles.who}>
-					<Text
-						allowFontScaling={false}
-						accessibilityRole="header"
-						numberOfLines={2}
-						style={cards.title}
-					>
-						{name}
-					</Text>
+			{/* Who prescribes a medicine again is found once it is paid for. */}
+			{name ? (
+				<View style={styles.head}>
 					{view && (
-						<Text allowFontScaling={false} numberOfLines={1} style={cards.text}>
-							{view.subtitle || (isPerson(service) && placeOf(row))}
-						</Text>
+						<ProgressiveImage
+							source={view.img ? { uri: view.img } : undefined}
+							style={styles.portrait}
+						/>
 					)}
+					<View style={styles.who}>
+						<Text
+							allowFontScaling={false}
+							accessibilityRole="header"
+							numberOfLines={2}
+							style={cards.title}
+						>
+							{name}
+						</Text>
+						{view && (
+							<Text
+								allowFontScaling={false}
+								numberOfLines={1}
+								style={cards.text}
+							>
+								{view.subtitle || (isPerson(service) && placeOf(row))}
+							</Text>
+						)}
+					</View>
 				</View>
-			</View>
+			) : null}
 			<View
-				style={(day || time || items || !atHome || asksPlace) && styles.facts}
+				style={[
+					styles.facts,
+					name &&
+						(day || time || items || !atHome || asksPlace) &&
+						styles.below,
+				]}
 			>
 				{day && <Fact icon="calendarIcon" text={day} />}
 				{time && <Fact icon="tatIcon" text={time} />}
@@ -115,8 +127,8 @@ const styles = StyleSheet.create({
 	head: { flexDirection: "row", alignItems: "center", gap: 12 },
 	portrait: { width: 52, height: 52, borderRadius: 14, overflow: "hidden" },
 	who: { flex: 1 },
-	facts: {
-		gap: 8,
+	facts: { gap: 8 },
+	below: {
 		marginTop: 14,
 		paddingTop: 14,
 		borderTopWidth: 1,

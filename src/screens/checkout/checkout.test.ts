@@ -113,3 +113,23 @@ test("a prescription that was uploaded before its patient was chosen stays, unti
 	again.single.acceptPatient(yousef);
 	expect(files()).toEqual([]);
 });
+
+test.each([
+	["asks for none they pay in full", true, 1],
+	["asks for one nothing is sent", false, 0],
+])(
+	"vaccinations of a child without insurance: where the server %s",
+	async (_, insuranceOptional, sent) => {
+		const { checkout, opened } = open(Service.KIDS_VACCINATION, {
+			insuranceOptional,
+		});
+		checkout.single.onPatientSelected(layan);
+		checkout.single.acceptPatient(layan);
+		sandbox.controls.next("kvsPreBook", { status: 1000, data: ids });
+		await checkout.onContinuePressed();
+		expect(opened).toHaveLength(sent);
+		expect(
+			sandbox.controls.requests.filter(({ key }) => key === "kvsPreBook"),
+		).toMatchObject(sent ? [{ body: { insured: false, rel_id: "102" } }] : []);
+	},
+);
