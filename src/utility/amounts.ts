@@ -10,6 +10,10 @@ export function amountOf(value: unknown): number | undefined {
 	return found === undefined ? undefined : Number(found.replaceAll(",", ""));
 }
 
+/** Something is to be paid, also where nobody can say how much. */
+export const isPriced = (value?: number | string) =>
+	Boolean(value) && amountOf(value) !== 0;
+
 /** What so many of it cost. An amount that cannot be read stays as it was sent. */
 export function timesPrice(value?: number | string, count = 1) {
 	const amount = amountOf(value ?? 0);

@@ -15,7 +15,7 @@ import { isRTL, textStart } from "../../platform/direction";
 import type { ProviderRecord, Slot } from "../../services/search";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
-import { amountOf } from "../../utility/amounts";
+import { isPriced } from "../../utility/amounts";
 import { addDays } from "../../utility/calendars";
 import { ServicesType as Service } from "../../utility/enums";
 import { getString } from "../../utility/language";
@@ -312,7 +312,7 @@ function Fee({ row, service, referral }: FeeProps) {
 				? getString("hv")
 				: (row.visit_fee_txt ?? "");
 	// A referral is either paid for by the insurance or has a price.
-	const priced = referral ? amountOf(price?.fee) : price;
+	const priced = referral ? isPriced(price?.fee) : price;
 	return (
 		<View style={styles.line}>
 			<View style={styles.fee}>

@@ -7,7 +7,7 @@ import type {
 	RefundType,
 } from "../../../services/appointments";
 import { theme } from "../../../theme/theme";
-import { amountOf } from "../../../utility/amounts";
+import { isPriced } from "../../../utility/amounts";
 import { cards } from "../details/styles";
 import { CancellationStep, Choice } from "./CancellationStep";
 
@@ -65,7 +65,7 @@ export const RefundPage = ({
 				<CText style={cards.value}>{type.title}</CText>
 				<View style={[cards.row, styles.details]}>
 					<CText style={cards.label}>{type.description}</CText>
-					{amountOf(type.price) ? (
+					{isPriced(type.price) ? (
 						<Price
 							value={type.price}
 							currency={type.currency}

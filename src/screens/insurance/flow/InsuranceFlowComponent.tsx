@@ -12,7 +12,7 @@ import { links } from "../../../platform/links";
 import type { MembershipDetails } from "../../../services/family";
 import { useStores } from "../../../stores/context";
 import { theme } from "../../../theme/theme";
-import { amountOf } from "../../../utility/amounts";
+import { isPriced } from "../../../utility/amounts";
 import { isolated } from "../../../utility/isolated";
 import { getString } from "../../../utility/language";
 import { DetailsForm } from "../DetailsForm";
@@ -200,9 +200,7 @@ const Price = observer(function Price({
 			) : null}
 			{price.note ? <CText style={look.text}>{price.note}</CText> : null}
 			{children}
-			{price.pay_amount && amountOf(price.pay_amount) !== 0 ? (
-				<PayLine price={price} />
-			) : null}
+			{isPriced(price.pay_amount) ? <PayLine price={price} /> : null}
 			{price.sub_note ? (
 				<CText style={look.small}>{price.sub_note}</CText>
 			) : null}
