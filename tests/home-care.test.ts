@@ -5,7 +5,7 @@ import { careOf } from "../sandbox/care/visits.ts";
 import { caregiverRequests } from "../sandbox/features/caregivers.ts";
 import { readTexts } from "../sandbox/texts.ts";
 import { visitApp } from "./browser.ts";
-import { times } from "./times.ts";
+import { pick, times } from "./times.ts";
 
 const app = visitApp();
 const table = readTexts();
@@ -125,6 +125,44 @@ test("a visit of a series that someone else takes is named; the other times stay
 	const others = ({ sessions }: typeof planned) => sessions.toSpliced(2, 1);
 	expect(others(second)).toEqual(others(first));
 	expect(second.sessions[2]).not.toEqual(first.sessions[2]);
+});
+
+test("times are chosen for the day that is marked: it is in sight, and one that does not load is not booked as another", async () => {
+	const { page, text, button, open } = await visitor("en", PHONE);
+	await open("Haemodialysis");
+	await page.getByRole("radio").first().click();
+	await button(text("continue")).click();
+	await times(page).first().click();
+	await page.getByRole("radio", { name: /^5 sessions/ }).click();
+	await button(text("confirm_visit")).click();
+	await page.getByRole("switch").click();
+	await button(`${text("select_slot")}, Visit 5`).click();
+	const marked = page.locator("[aria-selected=true]").last();
+	await expect
+		.poll(async () => {
+			const { x = -1, width = 0 } = (await marked.boundingBox()) ?? {};
+			return x >= 0 && x + width <= 390;
+		})
+		.toBe(true);
+	await app.look(page, "series-later-visit");
+	await page.getByRole("switch").click();
+
+	await button(`${text("edit")}, Visit 1`).click();
+	app.sandbox.controls.next("dateSelect", { status: 1002, message: "Not now" });
+	await pick(page, 3);
+	await button(text("retry")).waitFor();
+	expect(await button(text("continue")).isDisabled()).toBe(true);
+	// Closed, the visit shows the day that it had, and that one is booked.
+	await button(text("close")).click();
+	await button(text("continue")).click();
+	await page.getByText("5 sessions").last().waitFor();
+	const planned = await page.evaluate(
+		() =>
+			(globalThis as never as { stores: typeof import("../src/stores").stores })
+				.stores.bookings.sessionRequest,
+	);
+	const [{ date, strt_tym }] = sent("sessionDetail");
+	expect(planned).toMatchObject({ sessions: [{ date, strt_tym }] });
 });
 
 test("the later visits of a series are for whoever it was booked for; a day that is being asked for is waited for", async () => {
