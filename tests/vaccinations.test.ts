@@ -147,6 +147,67 @@ test("a message about a child opens their own record, also after a sign-in, and 
 	expect(sent("addVaccineCertificate")).toEqual([]);
 });
 
+test("a certificate survives an ended session and a message about the same child", async () => {
+	const { page, text, button, says } = await visit("en", "500000001");
+	const report = () =>
+		go(page, "VaccineReport", {
+			relationData: { rel_id: "101" },
+			isFromProgram: true,
+		});
+	const form = async () => {
+		await page
+			.getByRole("button", { name: new RegExp(text("click_here")) })
+			.last()
+			.click();
+		return {
+			centre: page.getByRole("textbox", { name: text("vccn_cntr") }),
+			desc: page.getByRole("textbox", { name: text("desc") }),
+		};
+	};
+	await report();
+	const typed = await form();
+	await typed.centre.fill("Al Noor");
+	await typed.desc.fill("Second dose");
+	const chooser = page.waitForEvent("filechooser");
+	await button("upload").click();
+	await page.getByText(text("gallery"), { exact: true }).last().click();
+	await (await chooser).setFiles("src/assets/images/doctor.png");
+	const remove = page.getByRole("button", { name: /^Delete/ });
+	await remove.waitFor();
+
+	app.sandbox.push("opened", { data: { type: "kids", rel_id: "101" } });
+	await app.arrivesAt("VaccineReport");
+	await page.waitForTimeout(700);
+	await page.keyboard.press("Escape");
+	await app.arrivesAt("AddVaccCertificate");
+	expect(await typed.centre.inputValue()).toBe("Al Noor");
+
+	await page.getByText(text("select"), { exact: true }).last().click();
+	await page.getByRole("dialog").getByRole("button").last().click();
+	app.sandbox.world.sessions.clear();
+	await button("save").click();
+	await says(text("titleSession"));
+	await page.waitForTimeout(1100);
+	await button("Login").click();
+	await page
+		.getByRole("textbox", { name: text("enter_your_phone_number") })
+		.fill("500000001");
+	await button("continue").click();
+	await page.getByRole("textbox").first().waitFor();
+	await page.waitForTimeout(700);
+	await page.keyboard.type("1234");
+	await says(text("welcome_msg"));
+	await report();
+	const again = await form();
+	expect(await again.centre.inputValue()).toBe("Al Noor");
+	expect(await again.desc.inputValue()).toBe("Second dose");
+	await remove.waitFor();
+	await button("save").click();
+	await expect.poll(() => sent("addVaccineCertificate").length).toBe(2);
+	const [lost, saved] = sent("addVaccineCertificate");
+	expect(saved).toEqual(lost);
+});
+
 test("what the operator delivers: without its page there is another try, and only the insured choose", async () => {
 	const { page, text, button, says } = await visit("en", "500000001");
 	await go(page, "KidsVidizad");

@@ -191,7 +191,8 @@ const own = StyleSheet.create({
 		color: colors.newgray,
 		textAlign: textStart,
 	},
-	insurers: { backgroundColor: colors.purple },
+	// On the page itself, in line with the card above.
+	insurers: { padding: 0, backgroundColor: "transparent" },
 	head: { flexDirection: "row", alignItems: "center", gap: 10 },
 	insurer: { borderRadius: 14, backgroundColor: colors.white },
 	row: {
