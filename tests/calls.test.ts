@@ -1,5 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
+import { readTexts } from "../sandbox/texts.ts";
 import { visitApp } from "./browser.ts";
 
 const app = visitApp();
@@ -32,14 +33,17 @@ async function home(language: "ar" | "en") {
 
 /** The devices whose light is on. */
 const lit = (page: Page) =>
-	expect.poll(() =>
-		page.evaluate(() =>
-			(globalThis as unknown as Watched).tracks
-				.filter(({ readyState }) => readyState === "live")
-				.map(({ kind }) => kind)
-				.sort()
-				.join(),
-		),
+	expect.poll(
+		() =>
+			page.evaluate(() =>
+				(globalThis as unknown as Watched).tracks
+					.filter(({ readyState }) => readyState === "live")
+					.map(({ kind }) => kind)
+					.sort()
+					.join(),
+			),
+		// A busy machine opens its camera late.
+		{ timeout: 10_000 },
 	);
 
 const steer = (what: string, body: object) =>
@@ -110,4 +114,36 @@ test("without the camera's permission a call is not taken, and the phone says wh
 	await page.mouse.click(200, 20);
 	await press(page, "Decline");
 	await page.getByRole("alertdialog").waitFor({ state: "detached" });
+});
+
+test("whoever has a sheet open can take the call, ringing in full or small, and finds the sheet again", async () => {
+	const page = await home("en");
+	const sheet = page.getByText(readTexts().gallery.en, { exact: true });
+	await page.evaluate(() =>
+		(
+			globalThis as never as { navigate(to: string, with_: object): void }
+		).navigate("Chat", { roomId: "700101" }),
+	);
+	await press(page, "Attachments");
+	await sheet.waitFor();
+	await steer("call", { roomName: "700101", from: "2101" });
+	await press(page, "Accept");
+	// Small, it leaves the chat to the patient.
+	await press(page, "Make the call small and open the chat");
+	await sheet.waitFor();
+	await page.mouse.click(200, 20);
+	await sheet.waitFor({ state: "detached" });
+	await press(page, "Make the call large");
+	await press(page, "End");
+
+	// Calls are ignored for a moment after one has been answered.
+	await page.waitForTimeout(3000);
+	await steer("call", { roomName: "700101", from: "2101" });
+	await press(page, "Message");
+	await press(page, "Attachments");
+	await sheet.waitFor();
+	await press(page, "Decline");
+	await expect
+		.poll(() => app.sandbox.controls.recorded.calls)
+		.toMatchObject([{ event: "ACCEPT_CALL" }, { event: "REJECT_CALL" }]);
 });

@@ -55,6 +55,11 @@ const taken = (page: Page, file: { name: string; mimeType: string }[]) =>
 			})),
 		),
 	);
+interface Read {
+	event: string;
+	messages: { body: unknown }[];
+}
+
 const picture = (name: string) => ({ name, mimeType: "image/png" });
 
 test.each(["ar", "en"] as const)(
@@ -108,6 +113,42 @@ test("a notification opens the other visit's chat; each keeps its own words, and
 		.filter(({ key }) => key === "sendMessage")
 		.map(({ body }) => (body as { chatroom_id: string }).chatroom_id);
 	expect(rooms).toEqual([other]);
+});
+
+test("what arrives while another chat lies above is read only once the patient is back", async () => {
+	const { page, room, other, field, button, open } = await chat("en");
+	const read = () =>
+		((app.sandbox.controls.recorded.chat ?? []) as Read[])
+			.filter(({ event }) => event === "MARK_READ_MESSAGES")
+			.flatMap(({ messages }) => messages.map(({ body }) => body));
+	const news = "Please come to the hospital now";
+	await open("Chat", { roomId: room });
+	await field.fill("Half a thought");
+	await steer("push", {
+		arrival: "opened",
+		message: { data: { type: "chat", id: other, utid: "1" } },
+	});
+	await expect.poll(() => field.inputValue()).toBe("");
+	await steer("chat", { room, text: news });
+	await page.waitForTimeout(1000);
+	expect(read()).not.toContain(news);
+
+	await button("back").click();
+	await expect.poll(() => field.inputValue()).toBe("Half a thought");
+	await expect.poll(read).toContain(news);
+});
+
+test("a chat that cannot be loaded says why and closes, also when a second try was the one that failed", async () => {
+	const { page, room, open } = await chat("en");
+	app.sandbox.controls.next("getMessages", { delay: 4000 });
+	app.sandbox.controls.next("getMessages", { status: 1001, message: "Busy" });
+	await open("Chat", { roomId: room });
+	await app.arrivesAt("Chat");
+	for (const socket of app.sandbox.io.sockets.sockets.values())
+		socket.conn.close();
+	await page.getByText("Busy", { exact: true }).waitFor();
+	await page.getByRole("tab").first().waitFor();
+	await app.arrivesAt("Dashboard");
 });
 
 test("someone on the way is written to over the live list, also after a refusal", async () => {

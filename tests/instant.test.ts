@@ -1,5 +1,5 @@
 import type { Page } from "playwright-core";
-import { expect, test } from "vitest";
+import { expect, onTestFinished, test } from "vitest";
 import { visitApp } from "./browser.ts";
 
 const app = visitApp();
@@ -56,6 +56,10 @@ test("a doctor accepts while a note is typed, and nothing that comes later moves
 	);
 
 	// The phone was cut off as the doctor accepted: no event tells of it.
+	const { tell } = app.sandbox.world;
+	onTestFinished(() => {
+		app.sandbox.world.tell = tell;
+	});
 	app.sandbox.world.tell = () => {};
 	await steer("instant", { status: "confirmed" });
 	for (const socket of app.sandbox.io.sockets.sockets.values())
@@ -107,12 +111,17 @@ test("what could not be stored for the doctor is still there, and says so, once 
 	await button(page, "Play").last().waitFor();
 	await app.look(page, "instant-unsent");
 	await unsent.click();
+	const stored = () =>
+		asked("addrepotsInapoointment")
+			.slice(1)
+			.map(({ body }) => body);
+	await expect
+		.poll(stored, { timeout: 10_000 })
+		.toMatchObject([
+			{ reason: "Allergic to penicillin" },
+			{ reason_att: expect.stringMatching(/aac$/) },
+		]);
 	await unsent.waitFor({ state: "detached" });
-	const stored = asked("addrepotsInapoointment").slice(1);
-	expect(stored.map(({ body }) => body)).toMatchObject([
-		{ reason: "Allergic to penicillin" },
-		{ reason_att: expect.stringMatching(/aac$/) },
-	]);
 	expect(asked("imageUpload")).toHaveLength(2);
 });
 

@@ -53,6 +53,8 @@ test("the app starts on a phone, and every screen can be drawn", async () => {
 	expect(phone).toEqual({
 		// Of a call, by the service that carries it.
 		pictures: { agora: true, twilio: true },
+		// Connected, then over.
+		hungUp: [3, 0],
 		splash: ["kept", "gone"],
 		// It begins 200 above the page's end.
 		keyboard: [200, 0],

@@ -453,6 +453,29 @@ for (const provider of ["agora", "twilio"]) {
 	await wait(100);
 }
 
+/** The service counts the patient among those in the room. */
+screen = "the other side hangs up";
+call.setVideocallPayload({
+	type: "audiocall",
+	provider: "twilio",
+	roomName: "8",
+});
+await wait(100);
+await call.acceptCall({});
+await wait(2300);
+const seat = find("RNCustomTwilioVideoView")?.handle as
+	| { memoizedProps: Record<string, (event: object) => void> }
+	| undefined;
+const line = seat?.memoizedProps;
+const [doctor, patient] = [{ sid: "1" }, { sid: "2" }];
+line?.onRoomDidConnect({
+	nativeEvent: { participants: [doctor, patient], localParticipant: patient },
+});
+const talked = call.callStatus;
+line?.onRoomParticipantDidDisconnect({ nativeEvent: { participant: doctor } });
+/** The state of the call before and after. */
+const hungUp = [talked, call.callStatus];
+
 const { createElement } = load("node_modules/react/index.js");
 const { AppRegistry, DeviceEventEmitter } = load(
 	"node_modules/react-native/index.js",
@@ -520,6 +543,7 @@ process.stdout.write(
 	JSON.stringify({
 		home,
 		pictures,
+		hungUp,
 		splash,
 		keyboard,
 		maps,

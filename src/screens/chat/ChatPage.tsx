@@ -4,10 +4,12 @@ import { Fragment, type ReactNode, useCallback, useEffect } from "react";
 import { Keyboard, StatusBar, StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { AboveKeyboard } from "../../components/AboveKeyboard";
+import { EmptyList } from "../../components/EmptyList";
 import { useAccount } from "../../components/records/usePatientRecords";
 import { useAwake } from "../../platform/awake";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
+import { getString } from "../../utility/language";
 
 /**
  * A notification may name another room while one is open, and someone else may sign in
@@ -21,7 +23,13 @@ export const OwnRoom = observer(function OwnRoom({
 	children: ReactNode;
 }) {
 	const account = useAccount();
-	if (!account) return <View style={styles.page} />;
+	if (!account)
+		return (
+			// The notice that leads to the sign-in waits until a call has ended.
+			<View style={styles.page}>
+				<EmptyList msg={getString("sessionexpired")} />
+			</View>
+		);
 	return <Fragment key={`${account} ${room}`}>{children}</Fragment>;
 });
 

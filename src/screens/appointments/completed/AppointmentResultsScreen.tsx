@@ -9,6 +9,7 @@ import type {
 	Medication,
 	ProviderNote,
 } from "../../../services/appointments";
+import { isolated } from "../../../utility/isolated";
 import { getString } from "../../../utility/language";
 import { cards } from "../details/styles";
 import { MedicationView } from "../outcomes/MedicationTask";
@@ -80,7 +81,7 @@ export function AppointmentResultsScreen({
 							>
 								<ReportTitle title={result.title} />
 								<CText style={cards.label}>
-									{[result.resultby, result.date_time]
+									{[result.resultby, isolated(result.date_time)]
 										.filter(Boolean)
 										.join(" ")}
 								</CText>

@@ -19,6 +19,7 @@ import type { TrackingProvider } from "../../../services/appointments";
 import { useStores } from "../../../stores/context";
 import { MAP_PROVIDER } from "../../../utility/enums";
 import { getString } from "../../../utility/language";
+import { sameId } from "../../../utility/sameId";
 import { convertMinsToTime } from "../../../utility/travelTime";
 import { positionOf, useMilestone } from "./position";
 import { TrackingBottomCard } from "./TrackingBottomCard";
@@ -52,7 +53,7 @@ const ProviderMap = observer(function ProviderMap({
 }: {
 	provider: TrackingProvider;
 }) {
-	const { bookings, socket } = useStores();
+	const { appointments, bookings, socket } = useStores();
 	const { height } = useWindow();
 	const map = useRef<MapHandle>(null);
 	/** Whoever has moved the map wants to look there. */
@@ -64,23 +65,35 @@ const ProviderMap = observer(function ProviderMap({
 	const [driver, setDriver] = useState(() =>
 		positionOf(provider.driver_Lat, provider.driver_Lon),
 	);
-	const coming = provider.reachedLocation ? undefined : driver;
+	const [reached, setReached] = useState(Boolean(provider.reachedLocation));
+	const coming = reached ? undefined : driver;
 
 	useEffect(() => {
 		bookings.refreshPage = true;
 	}, [bookings]);
 
+	const roomId = provider.roomId && String(provider.roomId);
 	const connection = socket.socket;
 	useEffect(() => {
 		const relocated = (event?: { lat?: unknown; lon?: unknown }) => {
 			const at = positionOf(event?.lat, event?.lon);
 			if (at) setDriver(at);
 		};
+		// It tells that the visit has moved on, not whether they are at the door.
+		const moved = async (event?: { apnt_id?: unknown }) => {
+			if (!sameId(event?.apnt_id, roomId)) return;
+			const { responce } = await appointments.multiPatientAppointmentHistory({
+				value: roomId,
+			});
+			if (responce?.data?.trackingProvider?.reachedLocation) setReached(true);
+		};
 		connection?.on("RELOCATED", relocated);
+		connection?.on("TRACKING_EVENT", moved);
 		return () => {
 			connection?.off("RELOCATED", relocated);
+			connection?.off("TRACKING_EVENT", moved);
 		};
-	}, [connection]);
+	}, [connection, appointments, roomId]);
 
 	const milestone = useMilestone(coming);
 	const { way } = useRoutes(
