@@ -95,7 +95,9 @@ test.each(["ar", "en"] as const)(
 );
 
 test("the services stay where they are while the cards are on their way", async () => {
-	app.sandbox.controls.next("multiPatientMyAppointments", { delay: 5000 });
+	// What was asked for behind the splash is refused: the home asks once more.
+	app.sandbox.controls.next("multiPatientMyAppointments", { status: 1001 });
+	app.sandbox.controls.next("multiPatientMyAppointments", { delay: 1500 });
 	const page = await app.open({ language: "en", phone: "500000001" });
 	const service = page.getByText("Physiotherapy", { exact: true });
 	await service.waitFor();
