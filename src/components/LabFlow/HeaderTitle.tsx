@@ -135,7 +135,11 @@ export const HeaderTitle = observer(function HeaderTitle({
 			accessibilityRole={role}
 			allowFontScaling={false}
 			numberOfLines={2}
-			style={[styles.title, { color: backButtonTitleColor }]}
+			style={[
+				styles.title,
+				patientList && styles.beside,
+				{ color: backButtonTitleColor },
+			]}
 		>
 			{props.title}
 		</Text>
@@ -337,6 +341,8 @@ const styles = StyleSheet.create({
 		...pageTitle,
 		flexShrink: 1,
 	},
+	/** The patient's name takes half the row, and two lines have to leave some air. */
+	beside: { fontSize: 16, lineHeight: 22 },
 	field: {
 		flex: 1,
 		flexDirection: "row",
