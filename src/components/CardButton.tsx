@@ -43,7 +43,15 @@ export function CardButton({
 				style,
 			]}
 		>
-			{icon && <IKON name={icon} width={18} height={18} />}
+			{icon && (
+				<IKON
+					name={icon}
+					width={18}
+					height={18}
+					// Many signs are blue of themselves, as a filled button is.
+					fill={outlined ? undefined : theme.colors.white}
+				/>
+			)}
 			<Text
 				allowFontScaling={false}
 				numberOfLines={1}
