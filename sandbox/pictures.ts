@@ -47,8 +47,9 @@ const scarves = [
 ];
 const tones = [skin.light, skin.warm, skin.deep];
 
+/** One colour down to the edge: before a pale one a doctor's white coat is not seen. */
 const portrait = (index: number, figure: string) =>
-	backed(pick(grounds, index), "#FFFFFF", at(1, 6, figure, 0.39));
+	box(0, 0, 80, 80, 0, pick(grounds, index)) + at(1, 6, figure, 0.39);
 
 const syringe = at(
 	40,

@@ -66,7 +66,7 @@ function facilityOf(call: Call, eid: unknown) {
 const chip = (call: Call, id: string, name: Words, sign?: string) => ({
 	id,
 	name: call.text(...name),
-	img: sign ? picture(call, `tile-${sign}`) : "",
+	img: sign ? picture(call, sign) : "",
 });
 
 /** Nothing is offered so far in the south. */
