@@ -109,21 +109,33 @@ test("what was paid as the app ended is confirmed once at the next start, and ne
 });
 
 test("a subscription that was paid waits for a start at which the servers answer", async () => {
+	const asked = () =>
+		sandbox.controls.requests.filter(({ body }) =>
+			JSON.stringify(body)?.includes('"S8"'),
+		).length;
 	const nextStart = () => {
 		familyDoctor.setSubscriptionId("");
 		return confirmInterrupted(stores);
 	};
-	authentication.setPersonalData({ uid: "1001" });
-	familyDoctor.setSubscriptionId("S8");
-	await keepUnconfirmed(stores);
-	const { length } = sandbox.controls.requests;
+	const pay = () => {
+		authentication.setPersonalData({ uid: "1001" });
+		familyDoctor.setSubscriptionId("S8");
+		return keepUnconfirmed(stores);
+	};
+
+	await pay();
 	sandbox.controls.next("packagePostBook", { drop: true });
 	expect(await nextStart()).toBeUndefined();
 	const data = { pay_notes: "Subscribed" };
 	sandbox.controls.next("packagePostBook", { status: 1000, data });
 	expect(await nextStart()).toEqual(data);
 	await nextStart();
-	expect(
-		sandbox.controls.requests.slice(length).map(({ body }) => body),
-	).toEqual([{ sub_id: "S8" }, { sub_id: "S8" }]);
+	expect(asked()).toBe(2);
+
+	// A refusal is an answer.
+	await pay();
+	sandbox.controls.next("packagePostBook", { status: 1001 });
+	await nextStart();
+	await nextStart();
+	expect(asked()).toBe(3);
 });

@@ -138,7 +138,9 @@ export async function confirmInterrupted(
 		return undefined;
 	}
 	const { error, status, record } = await ask(stores, booking);
-	if (status !== UNANSWERED) await forgetUnconfirmed(booking.id);
+	// Some calls tell no status at all when nothing has come.
+	const answered = !error || (status ?? UNANSWERED) !== UNANSWERED;
+	if (answered) await forgetUnconfirmed(booking.id);
 	if (error) return undefined;
 	stores.bookings.setAppointmentListStatus(true);
 	stores.bookings.setrefreshRecentList(true);

@@ -60,17 +60,13 @@ export const familyDoctor = makeAutoObservable({
 			success: told,
 		});
 	},
-	/** Its `status` is there only when no answer came: then it can be asked again. */
+	/** A refusal tells the server's status, so that it is told apart from no answer. */
 	packagePostbook(subscription: { sub_id: string }) {
 		return serverFlow(this, () => api.packagePostbookService(subscription), {
 			...judged,
 			success: told,
-			failure: { status: 3000 },
-		}) as Promise<
-			ActionResult<ConfirmationRecord> & {
-				status?: number;
-			}
-		>;
+			refusal: ({ status }) => ({ status }),
+		}) as Promise<ActionResult<ConfirmationRecord> & { status?: number }>;
 	},
 	getFamilyDoctorInsuranceList() {
 		return serverFlow(this, () => api.getFDoctorInsuranceList(), {

@@ -69,6 +69,7 @@ export function calls(state: BookingState, requests: Requests) {
 				data,
 				status,
 			}),
+			refuses: ({ status }) => ({ status }),
 		}),
 		/** Gives back the time of a booking that will not be paid. */
 		UnblockPrebookBookingSlot: flow.coded(api.UnblockSlotPrebook, {
