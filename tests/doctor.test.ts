@@ -1,7 +1,10 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
+import { freeSlots } from "../sandbox/care/slots.ts";
+import { careOf } from "../sandbox/care/visits.ts";
+import { readTexts } from "../sandbox/texts.ts";
 import { type Visit, visitApp } from "./browser.ts";
-import { back, chosen, day, ofDay, times } from "./times.ts";
+import { back, chosen, day, ofDay, pick, times } from "./times.ts";
 
 const app = visitApp();
 const PHONE = "500000001";
@@ -223,4 +226,104 @@ test("a clinic leads to its doctors, to its own page, or to a doctor right now",
 					?.path,
 		)
 		.toMatch(/clinic=20&prd_id=ST11&booking_steps=4&token=/);
+});
+
+test("a time from a clinic's own page gives way to one that is tapped in another clinic's list", async () => {
+	await fetch(`${app.sandbox.url}/sandbox/product`, {
+		method: "POST",
+		body: JSON.stringify({ prd_id: "ST11", is_clinic: true }),
+	});
+	const page = await app.open({ language: "en", phone: PHONE });
+	await button(page, "Video consultation").first().click();
+	await button(page, "Diabetes and hormones").click();
+	const care = careOf(app.sandbox.world);
+	const [layla] = care.providers;
+	const date = day(1).date;
+	const [handed] = freeSlots(care.slots(layla, date));
+	const say = (type: string, payload: object) =>
+		page
+			.frameLocator("iframe")
+			.getByRole("heading")
+			.evaluate(
+				(_, message) => parent.postMessage(message, "*"),
+				JSON.stringify({ type, payload }),
+			);
+	await say("patientSelection", {
+		...handed,
+		emp_id: layla.id,
+		date,
+		steps_count: 4,
+	});
+	await app.arrivesAt("CommonPatientDetails");
+	await page.keyboard.press("Escape");
+	await app.arrivesAt("WebPage");
+	await say("home", {});
+	await app.arrivesAt("SelectClinic");
+
+	await button(page, "Paediatrics").click();
+	await times(page).first().click();
+	const { id, provider } = await chosen(page);
+	await page.getByRole("radio", { name: "Layan" }).click();
+	await button(page, "Continue").last().click();
+	await app.arrivesAt("Payment");
+	expect(care.visits.filter(({ heldUntil }) => heldUntil)).toMatchObject([
+		{ slt_id: id, provider: { id: provider, dept: "13" } },
+	]);
+});
+
+test("other doctors than the one of the visit are booked at their price; on another day the follow-up goes on", async () => {
+	const text = (key: string) => readTexts()[key].en;
+	const page = await app.open({ language: "en", phone: PHONE });
+	await page.getByRole("tab").first().waitFor();
+	const care = careOf(app.sandbox.world);
+	const past = care.visits.find(({ provider }) => provider.id === "2109");
+	app.sandbox.push("opened", {
+		data: { type: "in_app", apnt_id: past?.apnt_id ?? "", status: "4" },
+	});
+	await app.arrivesAt("CompletedScreen");
+	await button(page, text("close")).last().click();
+	app.sandbox.controls.next("getFollowSlots", {
+		raw: JSON.stringify({
+			status: 1000,
+			data: [],
+			doctor_obj: {
+				name: "Dr. Maha",
+				dept_id: "13",
+				btn_title: "Find other doctors",
+			},
+		}),
+	});
+	await button(page, "Free follow-up").last().click();
+	await button(page, "Find other doctors").click();
+	await times(page).first().click();
+	const free = page.getByText("Free", { exact: true });
+	await page.getByRole("radio", { name: "Layan" }).click();
+	expect(await free.count()).toBe(0);
+	await button(page, "Continue").last().click();
+	await app.arrivesAt("Payment");
+	expect(requests("followUp")).toEqual([]);
+	expect(care.visits.at(-1)).toMatchObject({
+		rel_id: "102",
+		price: care.visits.at(-1)?.provider.fee,
+		provider: { dept: "13" },
+	});
+
+	await page
+		.frameLocator("iframe")
+		.last()
+		.getByRole("button", { name: "another time" })
+		.click();
+	await times(page).first().waitFor();
+	await pick(page, 1);
+	await expect
+		.poll(() => requests("getFollowSlots").at(-1))
+		.toMatchObject({ date: day(1).date, parent_apnt_id: past?.apnt_id });
+	await times(page).first().click();
+	await page.getByRole("radio", { name: "Sara" }).click();
+	await free.waitFor();
+	await button(page, "Continue").last().click();
+	await page.getByText("Your appointment is booked").waitFor();
+	expect(requests("followUp")).toMatchObject([
+		{ parent_apnt_id: past?.apnt_id },
+	]);
 });

@@ -177,19 +177,63 @@ test("advice from a doctor in between changes nothing about the lab work", async
 	await total(1).waitFor();
 	await page.getByText(text("need_guidance")).click();
 	await button(text("book_consultation")).click();
-	await button("Paediatrics").waitFor();
-	await settled(page);
-	await page.keyboard.press("Escape");
+	// As far as a time, which is given up again.
+	await button("Paediatrics").click();
+	await times(page).first().click();
+	await button("Continue without insurance").click();
+	await app.arrivesAt("CommonPatientDetails");
+	for (const below of ["SearchResults", "SelectClinic", "LabTest"]) {
+		await settled(page);
+		await page.keyboard.press("Escape");
+		await app.arrivesAt(below);
+	}
 	await total(1).waitFor();
 	await page.getByText(text("view_all_packages")).click();
 	await total(1).waitFor();
 	await button(text("continue")).click();
 	await times(page).first().waitFor();
-	expect(
-		[...sent("multiPatienList"), ...sent("multiLabResults")].map(
-			({ prd_id }) => prd_id,
-		),
-	).toEqual(["ST04", "ST04"]);
+	expect(sent("multiPatienList")).toMatchObject([{ prd_id: "ST04" }]);
+	expect(sent("multiLabResults")).toMatchObject([
+		{ prd_id: "ST04", packages_obj: { 753: 1 } },
+	]);
+});
+
+test("a refusal that comes late takes nothing from a choice that has gone on without it", async () => {
+	const visit = await visitor("en");
+	const { page, button, text, total } = visit;
+	await openLab(visit);
+	await button("Diabetes check").click();
+	await button(text("select")).click();
+	await total(1).waitFor();
+	const refusal = { status: 1001, message: "Not now", delay: 4000 };
+	app.sandbox.controls.next("multiPatienList", refusal);
+	await page.getByText(text("view_all_packages")).click();
+	await button(text("continue")).click();
+	await times(page).first().waitFor();
+	await page.waitForTimeout(refusal.delay);
+	await pick(page, 1);
+	await expect
+		.poll(() => sent("multiLabResults").map((body) => body.packages_obj))
+		.toEqual([{ 753: 1 }, { 753: 1 }]);
+
+	// The place was changed once more before the first answer.
+	await page.reload();
+	await button("COVID test").click();
+	await button(text("location_confirm")).click();
+	await button("PCR at home").waitFor();
+	app.sandbox.controls.next("multiPatienList", refusal);
+	for (let change = 0; change < 2; change += 1) {
+		await page.getByText(text("selected_location")).click();
+		await button(text("location_confirm")).click();
+		await settled(page);
+	}
+	await button("PCR at home").click();
+	await button(text("select")).click();
+	await page.waitForTimeout(refusal.delay);
+	await button(text("continue")).click();
+	await expect
+		.poll(() => sent("multiLabResults").at(-1)?.packages_obj)
+		.toEqual({ 771: 1 });
 });
 
 test("the search asks once for what was typed, never shows an answer to another text, and can be tried again", async () => {
@@ -287,7 +331,7 @@ test("where no lab comes the place can be changed, and what was chosen there is 
 	await page.getByText(far).waitFor();
 	await total(0).waitFor();
 	await app.look(page, "lab-out-of-reach");
-	await place.click();
+	await button(text("select_location")).click();
 	await button(text("location_confirm")).click();
 	await button("Diabetes check").waitFor();
 });

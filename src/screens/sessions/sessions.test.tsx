@@ -92,3 +92,27 @@ test("whoever has waited is offered days from today on; the sheet stays until it
 	await answer(true);
 	expect(onclose).toHaveBeenCalledOnce();
 });
+
+test("a sheet that is looked at again the next day no longer offers the day before", async () => {
+	vi.setSystemTime(new Date(2026, 2, 30, 15));
+	const { selectDate, bookSlots } = serve();
+	bookSlots.mockClear();
+	await act(async () =>
+		draw(
+			<SessionScheduleModal isVisible empDetail={session} onclose={vi.fn()} />,
+		),
+	);
+	press("09:00 AM");
+	vi.setSystemTime(new Date(2026, 2, 31, 8));
+	await act(async () => {
+		document.dispatchEvent(new Event("visibilitychange"));
+	});
+	const date = "2026-03-31";
+	expect(selectDate.mock.calls.at(-1)?.[0]).toMatchObject({ date });
+	// A time of the day that has passed is chosen no longer.
+	press("Confirm");
+	expect(bookSlots).not.toHaveBeenCalled();
+	press("09:00 AM");
+	press("Confirm");
+	expect(bookSlots.mock.calls).toMatchObject([[{ date }, "3"]]);
+});
