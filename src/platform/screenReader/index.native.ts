@@ -16,17 +16,16 @@ export function readFrom(opened: HostInstance | null, heading?: HostInstance) {
 }
 
 let pressed: HostInstance | undefined;
-const press = ({ target }: { target: HostInstance }) => {
-	pressed = target;
-};
 
 /**
  * For the root view. No phone tells where its screen reader is, but it was at the
- * control pressed last: on Android that is a click, on iOS a touch.
+ * control pressed last. TalkBack clicks on that; VoiceOver touches whatever lies in
+ * its middle, which is no place to return to, so there the phone finds its own.
  */
 export const pressWatch: object = {
-	onTouchStartCapture: press,
-	onClickCapture: press,
+	onClickCapture: ({ target }: { target: HostInstance }) => {
+		pressed = target;
+	},
 };
 
 export const placeNow = () => pressed;
