@@ -115,26 +115,31 @@ test("a notification opens the other visit's chat; each keeps its own words, and
 	expect(rooms).toEqual([other]);
 });
 
-test("what arrives while another chat lies above is read only once the patient is back", async () => {
+test("what arrives while something lies over the chat is read only once the patient is back", async () => {
 	const { page, room, other, field, button, open } = await chat("en");
 	const read = () =>
 		((app.sandbox.controls.recorded.chat ?? []) as Read[])
 			.filter(({ event }) => event === "MARK_READ_MESSAGES")
 			.flatMap(({ messages }) => messages.map(({ body }) => body));
+	const tap = (data: object) =>
+		steer("push", { arrival: "opened", message: { data } });
 	const news = "Please come to the hospital now";
 	await open("Chat", { roomId: room });
 	await field.fill("Half a thought");
-	await steer("push", {
-		arrival: "opened",
-		message: { data: { type: "chat", id: other, utid: "1" } },
-	});
+
+	// Another chat, and the way back from it.
+	await tap({ type: "chat", id: other, utid: "1" });
 	await expect.poll(() => field.inputValue()).toBe("");
+	await button("back").click();
+	await expect.poll(() => field.inputValue()).toBe("Half a thought");
+
+	await tap({ type: "appointment", id: other, status: "0" });
+	await app.arrivesAt("UpcomingScreen");
 	await steer("chat", { room, text: news });
 	await page.waitForTimeout(1000);
 	expect(read()).not.toContain(news);
-
-	await button("back").click();
-	await expect.poll(() => field.inputValue()).toBe("Half a thought");
+	await page.keyboard.press("Escape");
+	await app.arrivesAt("Chat");
 	await expect.poll(read).toContain(news);
 });
 
