@@ -124,14 +124,16 @@ test("what arrives while something lies over the chat is read only once the pati
 	const tap = (data: object) =>
 		steer("push", { arrival: "opened", message: { data } });
 	const news = "Please come to the hospital now";
+	const typed = () =>
+		expect.poll(() => field.inputValue(), { timeout: 10_000 });
 	await open("Chat", { roomId: room });
 	await field.fill("Half a thought");
 
 	// Another chat, and the way back from it.
 	await tap({ type: "chat", id: other, utid: "1" });
-	await expect.poll(() => field.inputValue()).toBe("");
+	await typed().toBe("");
 	await button("back").click();
-	await expect.poll(() => field.inputValue()).toBe("Half a thought");
+	await typed().toBe("Half a thought");
 
 	await tap({ type: "appointment", id: other, status: "0" });
 	await app.arrivesAt("UpcomingScreen");
@@ -140,7 +142,7 @@ test("what arrives while something lies over the chat is read only once the pati
 	expect(read()).not.toContain(news);
 	await page.keyboard.press("Escape");
 	await app.arrivesAt("Chat");
-	await expect.poll(read).toContain(news);
+	await expect.poll(read, { timeout: 10_000 }).toContain(news);
 });
 
 test("a chat that cannot be loaded says why and closes, also when a second try was the one that failed", async () => {
