@@ -73,6 +73,12 @@ test("a package for two and a test for one: one number on every page, in the sea
 	await go.click();
 
 	// As the lab prices it: the sum is the one on its card.
+	const price = 2 * 299 + 95;
+	const onCard = await page
+		.getByText(/^\d{3}$/)
+		.first()
+		.innerText();
+	expect(Number(onCard)).toBeGreaterThan(price);
 	await page
 		.getByRole("button", { name: text("view_selected_details") })
 		.first()
