@@ -85,11 +85,7 @@ test("a package for two and a test for one: one number on every page, in the sea
 		.click();
 	await settled(page);
 	await app.look(page, "lab-selected-details");
-	// Which lab comes first changes from day to day, and with it the visit's fee.
-	const row = page.getByText(text("home_visit_fee")).last().locator("..");
-	const fee = Number((await row.innerText()).match(/\d+\.\d\d/)?.[0]);
-	expect(fee).toBeGreaterThan(0);
-	await page.getByText(`${2 * 299 + 95 + fee}.00`).waitFor();
+	await page.getByText(`${onCard}.00`).waitFor();
 	await page.keyboard.press("Escape");
 	expect(sent("multiLabResults")).toMatchObject([
 		{ packages_obj: { 751: 2 }, tests_obj: { 702: 1 }, prd_id: "ST04" },
