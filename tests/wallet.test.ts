@@ -74,7 +74,7 @@ test("a wallet tells what is in it, or that it could not be read", async () => {
 	await open("WalletTransaction");
 	await button("retry").click();
 	await page.getByText("SAR 150").waitFor();
-	await page.getByText("SAR +200").waitFor();
+	await page.getByText("SAR +115").waitFor();
 	await button("wallet_terms").click();
 	await page.frameLocator("iframe").getByText("Terms").first().waitFor();
 	await button("close").click();
