@@ -37,7 +37,7 @@ export const headOf = (call: Call, visit: Visit): ReportHead => ({
 	name: call.text(...visit.provider.name),
 	apnt_info: [
 		{
-			icon_name: "appIdIcon",
+			icon_name: "voucherIkon",
 			key: call.text("Appointment number", "رقم الموعد"),
 			value: visit.apnt_id,
 		},
