@@ -47,7 +47,9 @@ test("a result is understood: what is out of its range, and how it has moved", a
 	await button("view").nth(1).click();
 	await says("فيتامين د");
 	await says("البوتاسيوم");
-	await page.getByRole("switch").click();
+	await page
+		.getByRole("switch", { name: table.abnormal_markers?.ar ?? "missing" })
+		.click();
 	await page.getByText("البوتاسيوم").waitFor({ state: "detached" });
 	await page.getByRole("tab", { name: text("Analysis & Insights") }).click();
 	await says("باختصار");
