@@ -276,7 +276,9 @@ test("other doctors than the one of the visit are booked at their price; on anot
 	const page = await app.open({ language: "en", phone: PHONE });
 	await page.getByRole("tab").first().waitFor();
 	const care = careOf(app.sandbox.world);
-	const past = care.visits.find(({ provider }) => provider.id === "2109");
+	const maha = () => care.visits.find(({ provider }) => provider.id === "2109");
+	await expect.poll(maha).toBeTruthy();
+	const past = maha();
 	app.sandbox.push("opened", {
 		data: { type: "in_app", apnt_id: past?.apnt_id ?? "", status: "4" },
 	});

@@ -64,8 +64,9 @@ export function useHidingHeader(loading: boolean) {
 
 	return {
 		height,
+		// A covered page has none in a browser, and its list would lose its place.
 		onLayout: ({ nativeEvent }: LayoutChangeEvent) =>
-			setHeight(nativeEvent.layout.height),
+			setHeight((known) => nativeEvent.layout.height || known),
 		style: [above, { transform: [{ translateY }] }],
 		/** For the list. */
 		scroll: { scrollEventThrottle: 16, onScroll },
