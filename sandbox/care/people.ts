@@ -14,6 +14,9 @@ export function patientOf(call: Call, account: Account, rel_id: string) {
 		rel_id,
 		fn: person?.fn,
 		ln: person?.ln,
+		fn_ar: person?.fn_ar,
+		ln_ar: person?.ln_ar,
+		is_yakeen: person?.is_yakeen,
 		name: person
 			? call.text(
 					name(person.fn, person.ln),
