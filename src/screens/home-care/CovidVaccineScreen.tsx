@@ -110,14 +110,17 @@ const VaccineChoice = observer(function VaccineChoice({
 		};
 	}, []);
 	const offer = useCatalogue<Choice>(async () => {
+		const own = bookings.current;
 		const answer = await ask();
 		// Another place offers other things: what it has, too, stays chosen.
 		if (!answer.error && open.current)
-			bookings.keepCounted(
-				(answer.response?.items ?? []).map((item) => ({
-					...item,
-					count: bookings.countOf(item),
-				})),
+			bookings.inBooking(own, () =>
+				bookings.keepCounted(
+					(answer.response?.items ?? []).map((item) => ({
+						...item,
+						count: bookings.countOf(item),
+					})),
+				),
 			);
 		return answer;
 	});

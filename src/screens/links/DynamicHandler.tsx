@@ -70,7 +70,8 @@ export function DynamicHandler({ navigation, route }: Props) {
 		const mine = latest.current;
 		setAfterLocation(undefined);
 		const outcome = await find().catch(() => toTabs);
-		if (mine !== latest.current) return;
+		// Under another page it waits, to be followed anew: what has begun there is another booking.
+		if (mine !== latest.current || !navigation.isFocused()) return;
 
 		if ("afterLocation" in outcome) {
 			if (!outcome.keepsRequest) await forgetRequest(stores);

@@ -65,6 +65,9 @@ export async function resolveLink(
 ): Promise<Outcome> {
 	const { authentication, bookings, talvo } = stores;
 	bookings.resetBookingContext();
+	const own = bookings.current;
+	/** Whoever has gone back, or on, while the servers were asked is at another booking. */
+	const isLeft = () => bookings.current !== own;
 
 	switch (request.link_type) {
 		case Kind.Offer:
@@ -79,6 +82,7 @@ export async function resolveLink(
 	}
 
 	const catalogue = await loadCatalogue(stores);
+	if (isLeft()) return toTabs;
 	const service = Number(request.service_type_id);
 	const product = catalogue && findProduct(catalogue, service, request);
 	if (!product) {
@@ -101,6 +105,7 @@ export async function resolveLink(
 				? googleGeocoder
 				: mapboxGeocoder;
 		const place = await geocoder({ latitude: lat, longitude: lon });
+		if (isLeft()) return toTabs;
 		if (!place.error) {
 			// For this visit alone: the place that somebody chose is there again at the next start.
 			talvo.takePlace(place.response);
@@ -259,10 +264,12 @@ function toDoctor(
 /** Whether the doctor comes to the place that was just chosen. */
 async function checkReach(request: Request, stores: Stores): Promise<Outcome> {
 	const { geoLat, geoLng } = stores.talvo.getLocation;
+	const own = stores.bookings.current;
 	const { response } = await stores.bookings.checkDistance({
 		origin: { lat: geoLat, lon: geoLng },
 		dest: { lat: request.lat, lon: request.lon },
 	});
+	if (stores.bookings.current !== own) return toTabs;
 	if (response?.status === 1000)
 		return toDoctor(request, HOME_VISIT_CONSULTATION, stores);
 	if (response?.status !== 1001) return toTabs;

@@ -4,6 +4,7 @@ import { useEffect, useRef, useState } from "react";
 import type { RouteParams } from "../../navigation/params";
 import { _goto, _gotowithparams, toHome } from "../../navigation/service";
 import { pagesOf } from "../../stores/bookingPages";
+import type { Booking } from "../../stores/bookings/state";
 import {
 	confirmBooking,
 	forgetUnconfirmed,
@@ -191,11 +192,16 @@ export function usePayment(
 	}
 
 	/** The server keeps the time only of a booking that is paid, perhaps in the moment before it was given up. */
-	async function paidAfterAll(released: { error: boolean; status: number }) {
+	async function paidAfterAll(
+		own: Booking,
+		released: { error: boolean; status: number },
+	) {
 		if (released.status === UNANSWERED) return false;
-		if (released.error && isConfirmed()) {
-			bookings.bookingId = bookingid;
-			const { error, status } = await confirmBooking(stores);
+		if (released.error && bookings.inBooking(own, isConfirmed)) {
+			own.bookingId = bookingid;
+			const { error, status } = await bookings.inBooking(own, () =>
+				confirmBooking(stores),
+			);
 			if (!error) return true;
 			if (status === UNANSWERED) return false;
 		}
@@ -206,13 +212,18 @@ export function usePayment(
 	async function cancel() {
 		if (settled.current) return;
 		settle();
+		const own = bookings.current;
 		const reference = ref_id ?? bookingid;
 		if (reference && !ofOrder && !bookings.isAddmore) {
 			const released = await bookings.UnblockPrebookBookingSlot({
 				ref_id: reference,
 				prd_id: bookings.productId,
 			});
-			if (await paidAfterAll(released)) return toConfirmation(false);
+			if (await paidAfterAll(own, released)) {
+				// Another booking may have begun over the page meanwhile.
+				if (bookings.current !== own) bookings.goOnWith(own);
+				return toConfirmation(false);
+			}
 		}
 		// Under another page that has come meanwhile it leaves once it is in front again.
 		if (navigation.isFocused()) leave();

@@ -21,6 +21,7 @@ import { useBackPress } from "../../navigation/useBackPress";
 import { share } from "../../platform/share";
 import { useWindow } from "../../platform/window";
 import type { WellnessPackage } from "../../services/programs";
+import { pagesOf } from "../../stores/bookingPages";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
@@ -294,8 +295,13 @@ export const WellnessCart = observer(function WellnessCart({
 	const { bookings } = useStores();
 	const cart = bookings.getWellnessCartStore;
 	const request = useRequest(navigation);
-	const toCatalogue = () =>
-		navigation.dispatch(StackActions.popTo("DCCorporateWellness"));
+	function toCatalogue() {
+		const pages = pagesOf(bookings, navigation.getState()?.routes);
+		const isOpen = pages.some(({ name }) => name === "DCCorporateWellness");
+		navigation.dispatch(
+			StackActions[isOpen ? "popTo" : "replace"]("DCCorporateWellness"),
+		);
+	}
 
 	function remove({ pkg_id }: WellnessPackage) {
 		const left = cart.filter((item) => !sameId(item.pkg_id, pkg_id));

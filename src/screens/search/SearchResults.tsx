@@ -120,11 +120,18 @@ export const SearchResults = observer(function SearchResults({
 		calendar.current?.scrollToNextAvailability(day, true);
 	const goToFree = (day: string) => withinWindow(day) && goTo(day);
 
+	/** Beginning to wait, it notes whose answer it is: another booking may be in front by then. */
+	const asking = useRef(bookings.current);
 	const waiting = {
-		setBusy,
+		setBusy(on: boolean) {
+			if (on) asking.current = bookings.current;
+			setBusy(on);
+		},
 		onRefused(taken: boolean) {
 			clearMarks();
-			if (taken) results.load();
+			if (!taken) return;
+			if (navigation.isFocused()) results.load();
+			else asking.current.paymentFailed = true;
 		},
 	};
 	const pressing = useRef(false);

@@ -17,7 +17,7 @@ export async function bookAtOnce(
 	{ authentication, bookings, talvo }: Stores,
 	navigation: Pick<NavigationProp<RouteParams>, "navigate">,
 ): Promise<"booked" | "taken" | "refused"> {
-	const { service } = bookings;
+	const { current: own, service } = bookings;
 	const donation = service === Service.BLOOD_DONATION;
 	const onVideo = service === Service.VIDEO_CONSULTATION;
 	const { geoLat, geoLng, currLocationDetails } = talvo.getLocation;
@@ -30,6 +30,9 @@ export async function bookAtOnce(
 		? bookings.preBookBdpAppointemnt(place)
 		: bookings.preBookAppointment(place));
 	const byReference = service === Service.HOME_VISIT_PROVIDER;
+	const booked = result.status || result.dataStatus === NOTHING_TO_PAY;
+	// What follows is a page of this booking, also above another one that has begun meanwhile.
+	if (booked && bookings.current !== own) bookings.goOnWith(own);
 	if (result.dataStatus === NOTHING_TO_PAY) {
 		// The insurance pays for everything: it is booked already.
 		bookings.bookingId =

@@ -79,6 +79,7 @@ function ActionHost({
 				return toHome(navigation, "PharmacyV2");
 			case "pharmacyReorder":
 				if (!isOwn) return;
+				bookings.resetBookingContext();
 				return navigation.navigate("WebPage", {
 					url: message.url ?? "",
 					reOrderItems: message.items,

@@ -9,7 +9,7 @@ import type {
 import * as api from "../../services/search";
 import { ServicesType as Service } from "../../utility/enums";
 import { enrolled, type Requests } from "./requests";
-import type { BookingState } from "./state";
+import type { Booking, BookingState } from "./state";
 
 /** The day's providers and slots, as every result screen reads them. */
 export interface SlotSearchResult
@@ -74,7 +74,8 @@ const grouped = ({ slots, ...row }: ProviderRecord): ProviderRecord => ({
 });
 
 export function slotSearch(state: BookingState, requests: Requests) {
-	let newest = 0;
+	/** Of each booking: one over another leaves that one's search alone. */
+	const newest = new WeakMap<Booking, number>();
 
 	async function getRouteFlow(request: BrowseRequest) {
 		const table = state.isForInsuranceReferal ? referrals : searches;
@@ -99,16 +100,16 @@ export function slotSearch(state: BookingState, requests: Requests) {
 		ask: () => Promise<Answer<SearchEnvelope> | undefined>,
 		read: (body: SearchEnvelope) => SlotSearchResult,
 	): Promise<SlotSearchResult> {
-		newest += 1;
-		const own = newest;
 		const booking = state.current;
+		const own = (newest.get(booking) ?? 0) + 1;
+		newest.set(booking, own);
 		try {
 			const answer = await ask();
-			if (own !== newest) return { error: true, outdated: true };
+			if (own !== newest.get(booking)) return { error: true, outdated: true };
 			if (!answer) throw new Error("This service has no search for free times");
 			return state.inBooking(booking, () => read(answer.data));
 		} catch (failure) {
-			if (own !== newest) return { error: true, outdated: true };
+			if (own !== newest.get(booking)) return { error: true, outdated: true };
 			throw failure;
 		}
 	}

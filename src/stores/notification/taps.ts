@@ -10,6 +10,7 @@ import { getString } from "../../utility/language";
 import { checkAppNotification } from "../../utility/permissions";
 import { getToken } from "../../utility/tokenUtil";
 import { languagePart, tokenPart } from "../../utility/webAddress";
+import { bookings } from "../bookings";
 import { type Open, openOrder } from "../pharmacyOrder";
 import { talvo } from "../talvo";
 import { videoConsultation } from "../videoConsultation";
@@ -50,13 +51,16 @@ async function openReminder({ url = "", rel_id = "" }: PushPayload) {
 	if (url.length < 2) return;
 	const signedIn = Boolean(await getToken());
 	const page = `${url}/?${(await tokenPart(url)).slice(1)}`;
+	const isNotificationPermission = !signedIn || (await checkAppNotification());
+	// Each message of such a page writes into the booking in front, which would be the one below.
+	bookings.resetBookingContext();
 	open("WebPage", {
 		// Without a session there is no reminder to show.
 		url: signedIn
 			? `${page}${languagePart(talvo.getLanguage)}&rel_id=${rel_id}`
 			: "",
 		isFromReminder: true,
-		isNotificationPermission: !signedIn || (await checkAppNotification()),
+		isNotificationPermission,
 	});
 }
 

@@ -18,6 +18,7 @@ import type { RouteName } from "../../../navigation/names";
 import type { RouteParams } from "../../../navigation/params";
 import { useBackPress } from "../../../navigation/useBackPress";
 import type { AppointmentRecord } from "../../../services/appointments";
+import type { Booking } from "../../../stores/bookings/state";
 import { useStores } from "../../../stores/context";
 import { getString } from "../../../utility/language";
 import { AppointmentHeader } from "./AppointmentHeader";
@@ -71,9 +72,16 @@ export function useVisit(
 		}),
 	);
 	const { sessionExpired } = authentication;
+	const own = useRef<Booking>(undefined);
 
 	useFocusEffect(
 		useCallback(() => {
+			// What is set here, and handed to the pages that follow, reaches no booking below.
+			if (visit.forgotten || !own.current) {
+				bookings.resetBookingContext();
+				own.current = bookings.current;
+			} else if (own.current !== bookings.current)
+				bookings.goOnWith(own.current);
 			visit.handOver();
 			if (!visit.forgotten && !bookings.refreshPage) return;
 			bookings.refreshPage = false;
