@@ -164,3 +164,50 @@ test("a payment that a notification asks for and nobody makes leads back to what
 		{ reason: "Fever", pid: "102" },
 	]);
 });
+
+test("a doctor is asked for right now, also after a reminder of a medicine was read", async () => {
+	await fetch(`${app.sandbox.url}/sandbox/product`, {
+		method: "POST",
+		body: JSON.stringify({ prd_id: "ST11", is_clinic: true }),
+	});
+	const { page, press } = await visitor();
+	await press("Video consultation");
+	await press(/^See a doctor now/);
+	await page.getByRole("radio", { name: "Sara" }).click();
+	app.sandbox.push("opened", {
+		data: {
+			type: "medicine_reminder",
+			url: `${app.sandbox.url}/pages/pharmacy/medicine-reminder`,
+			rel_id: "101",
+		},
+	});
+	await app.arrivesAt("WebPage");
+	await page
+		.frameLocator("iframe")
+		.getByRole("button", { name: /Done|تم/ })
+		.click();
+	await app.arrivesAt("CommonPatientDetails");
+	await press(text("continue"));
+	await app.arrivesAt("Payment");
+	expect(app.sent("instunt")).toHaveLength(1);
+});
+
+test("what is reported of an earlier visit leaves the booking below its page as it was", async () => {
+	const { page, press } = await visitor();
+	await press("Video consultation");
+	await press("Paediatrics");
+	await times(page).first().click();
+	await page.getByRole("radio", { name: "Layan" }).click();
+	tapVisit(past("2109"));
+	await app.arrivesAt("CompletedScreen");
+	await press(text("close"));
+	await press(/Report a problem/);
+	await app.arrivesAt("ReportFeedbackScreen");
+	await backTo(page, "CompletedScreen");
+	await backTo(page, "CommonPatientDetails");
+	await press(text("continue"));
+	await app.arrivesAt("Payment");
+	expect(app.sent("videoprebook")).toMatchObject([
+		{ pid: "102", steps_count: expect.any(Number) },
+	]);
+});
