@@ -66,8 +66,10 @@ test.each([
 
 test("a subscription to a family doctor is confirmed, whatever was booked before", async () => {
 	bookings.setService(Service.NURSE);
+	authentication.setPersonalData({ uid: "1001" });
 	familyDoctor.setFamilyDocBookingStatus(true);
 	familyDoctor.setSubscriptionId("S1");
+	await keepUnconfirmed(stores);
 	const data = { pay_notes: "Subscribed" };
 	sandbox.controls.next("packagePostBook", { status: 1000, data });
 	expect(await confirmBooking(stores)).toMatchObject({
@@ -75,6 +77,19 @@ test("a subscription to a family doctor is confirmed, whatever was booked before
 		record: data,
 	});
 	expect(sandbox.controls.requests.at(-1)?.body).toEqual({ sub_id: "S1" });
+
+	// The next start has nothing left to ask for.
+	const { length } = sandbox.controls.requests;
+	await confirmInterrupted(stores);
+	expect(sandbox.controls.requests).toHaveLength(length);
+});
+
+test("an order of the shop that nobody answers for does not read as refused", async () => {
+	bookings.setService(Service.PHARMA_ECOMMERCE);
+	expect(await confirmBooking(stores)).toMatchObject({
+		error: true,
+		status: 3000,
+	});
 });
 
 test("what was paid as the app ended is confirmed once at the next start, and never for someone else", async () => {

@@ -30,12 +30,14 @@ const booked = ({ bookings, familyDoctor }: Stores): Booked => ({
 	slotFirst: bookings.getNewDoctorFlow,
 	referred: bookings.getinsuranceReferalFlow,
 	...(familyDoctor.getFamilyDocBookingStatus && {
+		// The id is that of a booking before it.
+		id: undefined,
 		subscription: familyDoctor.subscription_id,
 	}),
 });
 
 /** Each kind of booking is confirmed by the hub that has booked it. */
-async function ask(
+async function askHub(
 	{ bookings, familyDoctor }: Stores,
 	{ id: ref_id, source, service, slotFirst, referred, subscription }: Booked,
 ): Promise<Confirmed> {
@@ -89,6 +91,14 @@ async function ask(
 	return { ...answer, record: answer.data };
 }
 
+async function ask(stores: Stores, booking: Booked): Promise<Confirmed> {
+	const answer = await askHub(stores, booking);
+	// Some calls tell no status at all when nothing has come.
+	return answer.error
+		? { ...answer, status: answer.status ?? UNANSWERED }
+		: answer;
+}
+
 /**
  * Asks the servers for the booking that has been paid, or that costs nothing. Asked
  * again, they answer the same.
@@ -138,9 +148,7 @@ export async function confirmInterrupted(
 		return undefined;
 	}
 	const { error, status, record } = await ask(stores, booking);
-	// Some calls tell no status at all when nothing has come.
-	const answered = !error || (status ?? UNANSWERED) !== UNANSWERED;
-	if (answered) await forgetUnconfirmed(booking.id);
+	if (status !== UNANSWERED) await forgetUnconfirmed(booking.id);
 	if (error) return undefined;
 	stores.bookings.setAppointmentListStatus(true);
 	stores.bookings.setrefreshRecentList(true);

@@ -41,11 +41,11 @@ const sections: Record<number, () => string> = {
 	2: () => getString("past_visits"),
 	3: () => getString("referred_visits"),
 };
-/** A visit that is over and that nobody has closed yet is past all the same. */
-const isOver = (item: AppointmentRecord) =>
-	item.status === 0 && secondsToSlot(item) < 0 && slotPhase(item) === "closed";
-const sectionOf = (item: AppointmentRecord) =>
-	sections[isOver(item) ? 1 : Number(item.status)]?.() ?? "";
+/** A visit that nobody has closed is past all the same, once it can no longer be joined. */
+const isOver = (item: AppointmentRecord, extraTime?: number) =>
+	item.status === 0 &&
+	secondsToSlot(item) < 0 &&
+	slotPhase(item, extraTime) === "closed";
 
 interface AppointmentListProps {
 	navigation: StackNavigationProp<RouteParams>;
@@ -123,8 +123,10 @@ const AppointmentList = observer(function AppointmentList({
 		? undefined
 		: rows.find(
 				({ items: [item] }) =>
-					item.status === 0 && slotPhase(item) !== "closed",
+					item.status === 0 && slotPhase(item, timestamp) !== "closed",
 			)?.key;
+	const sectionOf = (item: AppointmentRecord) =>
+		sections[isOver(item, timestamp) ? 1 : Number(item.status)]?.() ?? "";
 
 	function headingOf({ key, items: [item] }: Row, index: number) {
 		// A group may hold what is past and what is to come.
