@@ -45,6 +45,17 @@ test("a page of orders that did not come is the next one again", async () => {
 	expect(new Set(orders.rows.map((row) => row.prescription_id)).size).toBe(23);
 });
 
+test("a later page that does not say how many there are ends no search for an order", async () => {
+	const row = { prescription_id: "P9", order_id: "O9", status: "ACCEPTED" };
+	for (const data of [
+		{ data: [], metaData: { total_pages: 3 } },
+		{ data: [] },
+		{ data: [row] },
+	])
+		sandbox.controls.next("GetPrescritpionOrderList", { status: 1000, data });
+	expect(await standingOrder(stores, "P9")).toMatchObject(row);
+});
+
 test("an answer for the other tab comes too late", async () => {
 	const orders = createOrders(stores);
 	sandbox.controls.next("GetPrescritpionOrderList", { delay: 80 });

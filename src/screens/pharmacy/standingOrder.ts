@@ -28,7 +28,7 @@ export async function standingOrder(
 			return row.order_id && underWay.includes(orderView(row.status).to)
 				? row
 				: undefined;
-		pages = response?.metaData?.total_pages || 1;
+		pages = response?.metaData?.total_pages ?? pages;
 	}
 	return undefined;
 }
