@@ -145,7 +145,13 @@ test("fewer people at the last step, then the time is taken: the labs are asked 
 			timeout: 6000,
 		})
 		.toEqual([{ 751: 2 }, { 751: 1 }]);
+	// Whoever it is for need not be chosen again with the new time.
+	await times(page).first().click();
+	await page.getByRole("checkbox", { name: "Layan", checked: true }).waitFor();
+	await settled(page);
+	await page.keyboard.press("Escape");
 	await times(page).first().waitFor();
+	await settled(page);
 	await page.keyboard.press("Escape");
 	await total(1).waitFor();
 });

@@ -36,6 +36,7 @@ export function severalPatients(
 ) {
 	const { authentication, bookings, patients } = stores;
 	const { isForVaccine } = state;
+	const { current: own } = bookings;
 	/** What the items cost when the provider was chosen. */
 	let priced = 0;
 
@@ -50,7 +51,20 @@ export function severalPatients(
 	const visit = () => bookings.getSelectedLabtechPatientList;
 
 	function change(index: number, changed: Partial<ChosenItem>) {
-		state.selectedList[index] = { ...state.selectedList[index], ...changed };
+		const item = { ...state.selectedList[index], ...changed };
+		state.selectedList[index] = item;
+		// Another time opens a new page, which goes on with them.
+		own.peopleOf[keyOf(item)] = idsOf(item);
+	}
+	const keyOf = (item: ChosenItem) =>
+		`${kindOf(item)}-${item.tsk_id ?? item.pkg_id ?? item.tst_id ?? item.id}`;
+
+	/** Those who were given to an item before, as far as they are still there and it is for so many. */
+	function known(item: ChosenItem, people: RelativeRecord[]) {
+		const ids = (own.peopleOf[keyOf(item)] ?? []).filter((id) =>
+			people.some(({ rel_id }) => String(rel_id) === id),
+		);
+		return ids.length > countOf(item) ? [] : ids;
 	}
 	function release(ids: string[]) {
 		if (oneEach())
@@ -98,9 +112,11 @@ export function severalPatients(
 			priced = extended ? 0 : worth(items);
 			state.selectedList = items.map((item) => ({
 				...item,
-				selectedRIds: [],
+				selectedRIds: extended ? [] : known(item, response),
 				errorMsg: "",
 			}));
+			if (oneEach() && !extended)
+				state.totalSlectedRelationIds = state.selectedList.flatMap(idsOf);
 		});
 	}
 

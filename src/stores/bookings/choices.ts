@@ -149,6 +149,7 @@ export function choices(state: BookingState) {
 					error: false,
 					loading: false,
 					selectedPatientDetails: {},
+					peopleOf: {},
 					shareFlag: false,
 					trackingIdSource: {},
 					totalCount: 0,

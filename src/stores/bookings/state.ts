@@ -141,6 +141,8 @@ const booking = () => ({
 	/** Offered by the patient step in place of the whole family. */
 	selectedPatientList: [] as BookingPatient[],
 	selectedLabtechPatientList: [] as BookingPatient[],
+	/** Of several items: the people given to each, by the item's kind and id. */
+	peopleOf: {} as Record<string, string[]>,
 	newPatientAdded: false,
 	shareFlag: false,
 	medicalReportList: [] as SharedReport[],
