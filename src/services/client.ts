@@ -59,6 +59,14 @@ export const isOutOfReach = () => unreached;
 let session = 0;
 const sentIn = new WeakMap<object, number>();
 
+/** For answers that wait for one another: the check it returns fails once the session has changed. */
+export function keepToSession() {
+	const own = session;
+	return () => {
+		if (own !== session) throw new RequestFailure("outdated");
+	};
+}
+
 http.interceptors.request.use(async (request) => {
 	if (!/^https?:\/\//.test(request.url ?? ""))
 		throw new RequestFailure("address");

@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, test } from "vitest";
 import { sandbox } from "../../tests/sandbox";
 import { storeToken } from "../utility/tokenUtil";
 import { stores } from ".";
+import { endSession } from "./endSession";
 import { askFamily, loadFamily } from "./loadFamily";
 
 const { authentication, firebaseStore, patients } = stores;
@@ -153,4 +154,19 @@ test("the profile and the people are asked for at once, and neither is lost when
 	expect((await askFamily(stores)).list.response?.[0].fn).toBe("Sara");
 	sandbox.controls.next("profile", { http: 500 });
 	expect(await loadFamily(stores)).toMatchObject({ error: true });
+});
+
+test("people who came for one account are never listed for whoever signs in next", async () => {
+	sandbox.controls.next("profile", { delay: 1500 });
+	const late = askFamily(stores);
+	await expect
+		.poll(() => sandbox.controls.requests.map(({ key }) => key))
+		.toEqual(expect.arrayContaining(["profile", "patientsDetails"]));
+	await new Promise((done) => setTimeout(done, 300));
+	await endSession(stores);
+	const next = { pc: "966", ph: "500000002" };
+	await authentication.checkuser(next);
+	await authentication.VerifyCode({ ...next, code: "1234" });
+	expect((await late).list.error).toBe(true);
+	expect(names()).toEqual([]);
 });

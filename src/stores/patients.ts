@@ -1,6 +1,10 @@
 import { makeAutoObservable } from "mobx";
 import type { RelativeRecord } from "../services/account";
-import type { Answer, ResponseEnvelope } from "../services/client";
+import {
+	type Answer,
+	keepToSession,
+	type ResponseEnvelope,
+} from "../services/client";
 import * as server from "../services/family";
 import type { SavedMember } from "../services/signIn";
 import { type ActionResult, flowFlags, serverFlow, turns } from "./flow";
@@ -138,10 +142,13 @@ export const patients = Object.assign(state, {
 	) {
 		let first: RelativeRecord | undefined;
 		const ask = async () => {
+			const checkSession = keepToSession();
 			const [answer, holder] = await Promise.all([
 				server.GettingPatientsList(family),
 				myself,
 			]);
+			// One of them may have come before someone else signed in, the other after.
+			checkSession();
 			first = holder;
 			return answer;
 		};

@@ -192,6 +192,29 @@ test("someone else who calls meanwhile and gives up does not end the consultatio
 	await status(CallStatus.DISCONNECTED);
 });
 
+test.each(["rang", "was called"])(
+	"someone else who called while the doctor %s does not end the consultation either",
+	async (how) => {
+		if (how === "rang") call.setVideocallPayload(video);
+		else
+			await call.callProvider({
+				type: "videocall",
+				roomName: "700101",
+				doc_id: "2101",
+				name: "Layla",
+			});
+		call.setVideocallPayload({ ...video, roomName: "700102" });
+		if (how === "rang") call.acceptCall({ uid: "1001" });
+		else sandbox.io.emit("CALL_ACCEPTED");
+		const { events } = await theRoom();
+		events.joined();
+		events.others(["9"]);
+		sandbox.io.emit("CALL_REJECTED");
+		await new Promise((done) => setTimeout(done, 2300));
+		expect(call.status).toBe(CallStatus.CONNECTED);
+	},
+);
+
 test("a voice call ends with its other side", async () => {
 	call.setVideocallPayload(voice);
 	call.acceptCall({ uid: "1001" });

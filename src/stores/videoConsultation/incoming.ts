@@ -74,10 +74,12 @@ export function incomingCalls(state: CallState, road: Road) {
 		// Whoever rings first is answered first.
 		if (callStatus === CallStatus.RINGING) {
 			if (same(call.roomName, present?.roomName)) limitRinging();
+			else ignore(call);
 			return;
 		}
 		if (callStatus === CallStatus.USERCALL) {
 			if (same(call.roomName, present?.roomName)) state.videocallPayload = call;
+			else ignore(call);
 			return;
 		}
 		// Nobody breaks into a conversation. One whose other side has gone gives way: they may be back.
