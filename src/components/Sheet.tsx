@@ -156,7 +156,7 @@ export const Sheet = observer(function Sheet({
 	}, [visible, mounted, duration, shown, dragged, heading]);
 
 	usePlaceKept(visible || mounted);
-	const uppermost = useCover(visible && !away, "sheet", () => ask("back"));
+	const uppermost = useCover(visible, "sheet", () => ask("back"), away);
 
 	const drag = useRef(
 		PanResponder.create({

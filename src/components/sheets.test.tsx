@@ -5,6 +5,7 @@ import { draw, pass, press, text } from "../../tests/drawn";
 import { Pages } from "../platform/layer/covers";
 import { stores } from "../stores";
 import { today } from "../utility/calendars";
+import { CallStatus } from "../utility/enums";
 import { CModal } from "./CModal";
 import { CountDown, type CountDownProps } from "./CountDown";
 import { Counter } from "./Counter";
@@ -109,6 +110,30 @@ test("a dialog gives way to a call and comes back with what it held", () => {
 		window.dispatchEvent(new KeyboardEvent("keydown", { key: "Escape" }));
 	});
 	expect(onClose).not.toHaveBeenCalled();
+});
+
+test("after a call, what was opened from a sheet is still the one in front", () => {
+	const outer = vi.fn();
+	const inner = vi.fn();
+	const page = (open: boolean) =>
+		draw(
+			<Sheet visible onClose={outer}>
+				<SheetTitle title="Form" />
+				<Sheet visible={open} onClose={inner}>
+					<SheetTitle title="Country" />
+				</Sheet>
+			</Sheet>,
+		);
+	page(false);
+	page(true);
+	for (const status of [CallStatus.RINGING, CallStatus.DISCONNECTED])
+		act(() => {
+			stores.videoConsultation.callStatus = status;
+		});
+	act(() => {
+		window.dispatchEvent(new KeyboardEvent("keydown", { key: "Escape" }));
+	});
+	expect([inner.mock.calls.length, outer.mock.calls.length]).toEqual([1, 0]);
 });
 
 test("screen readers stay with what lies uppermost, and begin at its heading", () => {

@@ -13,5 +13,8 @@ if (typeof window !== "undefined") {
 }
 
 /** The Escape key stands in for a phone's back press. The uppermost taker goes first, then the latest. */
-export const onBack: (handler: () => void, level?: Level) => () => void =
-	takeBack;
+export const onBack: (
+	handler: () => void,
+	level?: Level,
+	turn?: number,
+) => () => void = takeBack;

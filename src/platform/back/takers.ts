@@ -3,12 +3,17 @@ import { type Level, lay } from "../layer/levels";
 interface Taker {
 	handler: () => void;
 	level: Level;
+	turn?: number;
 }
 
 let takers: Taker[] = [];
 
-export function takeBack(handler: () => void, level: Level = "page") {
-	const taker = { handler, level };
+export function takeBack(
+	handler: () => void,
+	level: Level = "page",
+	turn?: number,
+) {
+	const taker = { handler, level, turn };
 	takers = lay(takers, taker);
 	return () => {
 		takers = takers.filter((other) => other !== taker);

@@ -1,11 +1,18 @@
-import { useId, useLayoutEffect, useRef, useSyncExternalStore } from "react";
+import {
+	useId,
+	useLayoutEffect,
+	useMemo,
+	useRef,
+	useSyncExternalStore,
+} from "react";
 import { View, type ViewProps } from "react-native";
 import { onBack } from "../back";
 import { type Level, lay } from "./levels";
 import { pauseTouch } from "./TouchPause";
 
 /** What lies over the pages now, the lowest first. */
-let covers: { id: string; level: Level }[] = [];
+let covers: { id: string; level: Level; turn: number }[] = [];
+let opened = 0;
 const listeners = new Set<() => void>();
 
 export const coverCount = () => covers.length;
@@ -25,27 +32,31 @@ function subscribe(listener: () => void) {
 /**
  * For whatever covers the pages while it is open: the back press is its own, and
  * the second tap of the one that opened or closed it falls on nothing. The answer
- * is whether it lies uppermost; screen readers are to pass over all else.
+ * is whether it lies uppermost; screen readers are to pass over all else. One that is
+ * away for a while comes back to its place, below what was opened from it.
  */
 export function useCover(
 	open: boolean,
 	level: Level,
 	back: () => void = () => undefined,
+	away = false,
 ): boolean {
 	const id = useId();
 	const latest = useRef(back);
 	latest.current = back;
+	const turn = useMemo(() => (open ? ++opened : 0), [open]);
+	const covering = open && !away;
 	useLayoutEffect(() => {
-		if (!open) return;
-		change(lay(covers, { id, level }));
-		const release = onBack(() => latest.current(), level);
+		if (!covering) return;
+		change(lay(covers, { id, level, turn }));
+		const release = onBack(() => latest.current(), level, turn);
 		pauseTouch();
 		return () => {
 			change(covers.filter((other) => other.id !== id));
 			release();
 			pauseTouch();
 		};
-	}, [open, level, id]);
+	}, [covering, level, id, turn]);
 	return useSyncExternalStore(subscribe, () => covers.at(-1)?.id === id);
 }
 

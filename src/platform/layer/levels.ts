@@ -14,13 +14,19 @@ export const levels = {
 };
 export type Level = keyof typeof levels;
 
-/** Puts something above all that lies as high or lower. */
-export function lay<Thing extends { level: Level }>(
-	things: Thing[],
-	thing: Thing,
-) {
-	const below = things.findLastIndex(
-		({ level }) => levels[level] <= levels[thing.level],
+interface Laid {
+	level: Level;
+	/** Its turn among those of its level; the latest unless given. */
+	turn?: number;
+}
+
+/** Puts something above all that lies as high or lower. What was away for a while finds its place again. */
+export function lay<Thing extends Laid>(things: Thing[], thing: Thing) {
+	const { level, turn = Number.POSITIVE_INFINITY } = thing;
+	const below = things.findLastIndex((other) =>
+		other.level === level
+			? (other.turn ?? 0) <= turn
+			: levels[other.level] <= levels[level],
 	);
 	return things.toSpliced(below + 1, 0, thing);
 }
