@@ -30,6 +30,20 @@ async function visitor(language: "ar" | "en", phone?: string) {
 	};
 }
 
+/** Five visits, whose times are all to be chosen now. */
+async function planSeries() {
+	const visit = await visitor("en", PHONE);
+	const { page, text, button, open } = visit;
+	await open("Haemodialysis");
+	await page.getByRole("radio").first().click();
+	await button(text("continue")).click();
+	await times(page).first().click();
+	await page.getByRole("radio", { name: /^5 sessions/ }).click();
+	await button(text("confirm_visit")).click();
+	await page.getByRole("switch").click();
+	return visit;
+}
+
 test("a guest asks for a caregiver, once, and what is booked afterwards is something else", async () => {
 	const { page, text, button, open } = await visitor("ar");
 	await open("مرافق صحي");
@@ -69,14 +83,7 @@ test("a guest asks for a caregiver, once, and what is booked afterwards is somet
 });
 
 test("a visit of a series that someone else takes is named; the other times stay and are booked", async () => {
-	const { page, text, button, open } = await visitor("en", PHONE);
-	await open("Haemodialysis");
-	await page.getByRole("radio").first().click();
-	await button(text("continue")).click();
-	await times(page).first().click();
-	await page.getByRole("radio", { name: /^5 sessions/ }).click();
-	await button(text("confirm_visit")).click();
-	await page.getByRole("switch").click();
+	const { page, text, button } = await planSeries();
 	for (const visit of [2, 3, 4, 5]) {
 		await button(`${text("select_slot")}, Visit ${visit}`).click();
 		await times(page).first().click();
@@ -128,14 +135,7 @@ test("a visit of a series that someone else takes is named; the other times stay
 });
 
 test("times are chosen for the day that is marked: it is in sight, and one that does not load is not booked as another", async () => {
-	const { page, text, button, open } = await visitor("en", PHONE);
-	await open("Haemodialysis");
-	await page.getByRole("radio").first().click();
-	await button(text("continue")).click();
-	await times(page).first().click();
-	await page.getByRole("radio", { name: /^5 sessions/ }).click();
-	await button(text("confirm_visit")).click();
-	await page.getByRole("switch").click();
+	const { page, text, button } = await planSeries();
 	await button(`${text("select_slot")}, Visit 5`).click();
 	const marked = page.locator("[aria-selected=true]").last();
 	await expect

@@ -44,6 +44,17 @@ async function openLab({
 	await page.getByText(text("test_for_key")).waitFor();
 }
 
+/** One package, on the lab home in English. */
+async function choosePackage({
+	button,
+	text,
+	total,
+}: Awaited<ReturnType<typeof visitor>>) {
+	await button("Diabetes check").click();
+	await button(text("select")).click();
+	await total(1).waitFor();
+}
+
 const settled = (page: Page) => page.waitForTimeout(700);
 
 test("a package for two and a test for one: one number on every page, in the search and in the booking", async () => {
@@ -180,9 +191,7 @@ test("advice from a doctor in between changes nothing about the lab work", async
 	const visit = await visitor("en");
 	const { page, button, text, total } = visit;
 	await openLab(visit);
-	await button("Diabetes check").click();
-	await button(text("select")).click();
-	await total(1).waitFor();
+	await choosePackage(visit);
 	await page.getByText(text("need_guidance")).click();
 	await button(text("book_consultation")).click();
 	// As far as a time, which is given up again.
@@ -208,11 +217,9 @@ test("advice from a doctor in between changes nothing about the lab work", async
 
 test("a refusal that comes late takes nothing from a choice that has gone on without it", async () => {
 	const visit = await visitor("en");
-	const { page, button, text, total } = visit;
+	const { page, button, text } = visit;
 	await openLab(visit);
-	await button("Diabetes check").click();
-	await button(text("select")).click();
-	await total(1).waitFor();
+	await choosePackage(visit);
 	const refusal = { status: 1001, message: "Not now", delay: 4000 };
 	app.sandbox.controls.next("multiPatienList", refusal);
 	await page.getByText(text("view_all_packages")).click();
@@ -278,9 +285,7 @@ test("what is added to a visit is for that visit alone, and comes from its lab",
 	const visit = await visitor("en");
 	const { page, button, text, total } = visit;
 	await openLab(visit);
-	await button("Diabetes check").click();
-	await button(text("select")).click();
-	await total(1).waitFor();
+	await choosePackage(visit);
 	// As the card of a visit does it, over the page that is still open.
 	await page.evaluate(() => {
 		const { stores, navigate } = globalThis as never as InPage;
@@ -325,9 +330,7 @@ test("where no lab comes the place can be changed, and what was chosen there is 
 	const visit = await visitor("en");
 	const { page, button, text, total } = visit;
 	await openLab(visit);
-	await button("Diabetes check").click();
-	await button(text("select")).click();
-	await total(1).waitFor();
+	await choosePackage(visit);
 	const far = "No lab comes to this place yet";
 	app.sandbox.controls.next("labTechPackagesAndSearchFilter", {
 		status: 1001,

@@ -48,7 +48,7 @@ export interface PageViewProps
 
 type Navigation = NavigationProp<RouteParams>;
 
-/** A flow that began outside the tabs ends in them, however deep it is. */
+/** Back from a page of a flow. One that a link has opened leads to what it came over; chronic care ends in the tabs, however deep it is. */
 export function navigateBack(navigation: Navigation, common: Stores["common"]) {
 	if (common.isFromDyamicLink) {
 		common.isFromDyamicLink = false;

@@ -63,3 +63,15 @@ export function OwnBooking() {
 	useBookingPage();
 	return null;
 }
+
+/** The page is a step of its booking until it closes. Whoever opens it has counted it, unless it counts itself. */
+export function useStepUntilClosed({ countsItself = false } = {}) {
+	const { bookings } = useStores();
+	useEffect(() => {
+		const own = bookings.current;
+		if (countsItself) own.stepIndex += 1;
+		return () => {
+			own.stepIndex -= 1;
+		};
+	}, [bookings, countsItself]);
+}

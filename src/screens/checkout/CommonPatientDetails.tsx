@@ -267,7 +267,6 @@ function useCheckout(
 	useEffect(() => checkout.open(), [checkout]);
 	useBackPress(checkout.handleBack);
 
-	// An order that a notification has opened over the page is not what is sent.
 	const seen = useRef(false);
 	useFocusEffect(
 		useCallback(() => {

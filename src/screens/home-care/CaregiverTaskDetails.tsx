@@ -1,5 +1,5 @@
 import type { NavigationProp } from "@react-navigation/native";
-import { useEffect, useRef } from "react";
+import { useRef } from "react";
 import { Pressable, ScrollView, StyleSheet, View } from "react-native";
 import { CText } from "../../components/CText";
 import { IKON } from "../../components/icons";
@@ -12,6 +12,7 @@ import type {
 	CaregiverDetails,
 	CaregiverDuration,
 } from "../../services/homeCare";
+import { useStepUntilClosed } from "../../stores/bookingPages";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { ServicesType } from "../../utility/enums";
@@ -34,12 +35,7 @@ export function CaregiverTaskDetails({
 	const offer = useOffer(() =>
 		bookings.careGiverDetails({ package_code: params?.package_code }),
 	);
-	useEffect(() => {
-		const own = bookings.current;
-		return () => {
-			own.stepIndex -= 1;
-		};
-	}, [bookings]);
+	useStepUntilClosed();
 
 	const leaving = useRef(false);
 	async function choose(

@@ -1,5 +1,5 @@
 import { type NavigationProp, useFocusEffect } from "@react-navigation/native";
-import { useCallback, useEffect, useRef, useState } from "react";
+import { useCallback, useRef, useState } from "react";
 import { Pressable, ScrollView, StyleSheet, View } from "react-native";
 import { CText } from "../../components/CText";
 import { CustomToggle } from "../../components/CustomToggle";
@@ -11,6 +11,7 @@ import { PageView } from "../../components/PageView";
 import type { RouteParams } from "../../navigation/params";
 import type { SessionSeriesDetails } from "../../services/homeCare";
 import type { Slot } from "../../services/search";
+import { useStepUntilClosed } from "../../stores/bookingPages";
 import { useStores } from "../../stores/context";
 import { turns } from "../../stores/flow";
 import { theme } from "../../theme/theme";
@@ -51,13 +52,7 @@ export function NurseSessionDetails({
 		bookings.service === ServicesType.PHYSIOTHERAPIST_SESSION,
 	);
 	const offer = useOffer(() => bookings.getSessionDetails(req, physiotherapy));
-	useEffect(() => {
-		const own = bookings.current;
-		own.stepIndex += 1;
-		return () => {
-			own.stepIndex -= 1;
-		};
-	}, [bookings]);
+	useStepUntilClosed({ countsItself: true });
 
 	return (
 		<PageView

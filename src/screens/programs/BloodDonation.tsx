@@ -14,6 +14,7 @@ import type {
 	DonationFact,
 	DonationProcessItem,
 } from "../../services/programs";
+import { useStepUntilClosed } from "../../stores/bookingPages";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { ServicesType, USER_TYPE } from "../../utility/enums";
@@ -28,7 +29,6 @@ import {
 	Points,
 	styles,
 	told,
-	useStepUntilClosed,
 } from "./parts";
 
 interface Page {

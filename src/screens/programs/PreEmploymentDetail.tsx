@@ -10,21 +10,14 @@ import { PageView } from "../../components/PageView";
 import type { RouteParams } from "../../navigation/params";
 import { leaveToTabs } from "../../navigation/service";
 import type { VoucherDetail } from "../../services/programs";
+import { useStepUntilClosed } from "../../stores/bookingPages";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { SERVICE_TYPE_ID, ServicesType, USER_TYPE } from "../../utility/enums";
 import { labelled } from "../../utility/isolated";
 import { getString } from "../../utility/language";
 import { NextBar } from "../search/NextBar";
-import {
-	Beside,
-	Card,
-	ColouredText,
-	Picture,
-	Points,
-	styles,
-	useStepUntilClosed,
-} from "./parts";
+import { Beside, Card, ColouredText, Picture, Points, styles } from "./parts";
 
 interface PreEmploymentDetailProps {
 	navigation: NavigationProp<RouteParams>;

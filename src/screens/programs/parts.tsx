@@ -1,5 +1,5 @@
 import { useFocusEffect } from "@react-navigation/native";
-import { type ReactNode, useCallback, useEffect, useRef } from "react";
+import { type ReactNode, useCallback, useRef } from "react";
 import {
 	Image,
 	type StyleProp,
@@ -14,7 +14,6 @@ import { CText } from "../../components/CText";
 import { IKON } from "../../components/icons";
 import { textStart } from "../../platform/direction";
 import type { ColouredWords } from "../../services/programs";
-import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { TOAST_REF } from "../../utility/toastRef";
 
@@ -29,17 +28,6 @@ export const told =
 		if (result.error) TOAST_REF.ShowToastFunction(result.message, 2000, place);
 		return result;
 	};
-
-/** The page counts as a step of the booking until it closes. */
-export function useStepUntilClosed() {
-	const { bookings } = useStores();
-	useEffect(() => {
-		const own = bookings.current;
-		return () => {
-			own.stepIndex -= 1;
-		};
-	}, [bookings]);
-}
 
 /** Whoever comes back may have booked, moved or cancelled something of the page. */
 export function useRefreshOnReturn(refresh: () => void) {

@@ -25,6 +25,7 @@ import { useBackPress } from "../../../navigation/useBackPress";
 import { isRTL } from "../../../platform/direction";
 import { useWindow } from "../../../platform/window";
 import type { Slot } from "../../../services/search";
+import { useStepUntilClosed } from "../../../stores/bookingPages";
 import type { Bookings } from "../../../stores/bookings";
 import { useStores } from "../../../stores/context";
 import { turns } from "../../../stores/flow";
@@ -92,13 +93,9 @@ export const PharmacyBrowse = observer(function PharmacyBrowse({
 	useEffect(() => {
 		bookings.gender = "A";
 		bookings.searchForDate = today();
-		const own = bookings.current;
-		own.stepIndex += 1;
 		load();
-		return () => {
-			own.stepIndex -= 1;
-		};
 	}, [bookings, load]);
+	useStepUntilClosed({ countsItself: true });
 
 	useFocusEffect(
 		useCallback(() => {
