@@ -19,11 +19,11 @@ async function visitor() {
 	});
 	page.setDefaultTimeout(15_000);
 	await page.getByRole("tab").first().waitFor();
-	/** The pages below stay in the document: what is meant lies on top. */
+	/** The pages below stay in the document: what is meant lies on top, the last that is not chosen yet. */
 	const press = async (name: Name) => {
 		await page
 			.getByRole("button", { name })
-			.or(page.getByRole("radio", { name }))
+			.or(page.getByRole("radio", { name, checked: false }))
 			.or(page.getByRole("checkbox", { name }))
 			.last()
 			.click();
@@ -83,7 +83,21 @@ test.each([
 		["Care for the elderly"],
 		[/^One week/, "Sara", "Send request"],
 	],
-	["Blood donation", ["Whole blood donation"], ["Donate now"]],
+	[
+		"Blood donation",
+		["Whole blood donation"],
+		[
+			"Donate now",
+			"Sara",
+			"No",
+			"No",
+			"No",
+			"Done",
+			"OK",
+			"Continue",
+			"Join now",
+		],
+	],
 	["Weight loss", ["How it works"], ["Book a doctor", /^1\d:/]],
 ] as [string, Name[], Name[]][])(
 	"%s: another booking that comes over its page changes nothing",
@@ -98,10 +112,11 @@ test.each([
 			if (disturbed) await beginAnother(visit);
 			for (const name of then) await visit.press(name);
 			await visit.page.waitForTimeout(1500);
-			const { key, body } = app.sandbox.controls.requests.at(-1) ?? {};
+			// What is asked without saying anything, as for the family, tells nothing of the booking.
+			const said = app.sandbox.controls.requests.filter(({ body }) => body);
 			return {
-				key,
-				body,
+				key: said.at(-1)?.key,
+				body: said.at(-1)?.body,
 				screen: app.screens().at(-1),
 				people: await visit.page.getByRole("radio").count(),
 			};
@@ -109,6 +124,7 @@ test.each([
 		const undisturbed = await ask(false);
 		expect(await ask(true)).toEqual(undisturbed);
 	},
+	120_000,
 );
 
 test("what was typed stays under a notification about a page that is open below it", async () => {
