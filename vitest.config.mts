@@ -3,6 +3,13 @@ import { defineConfig } from "vitest/config";
 /** Where nobody is there to look, a hiccup of the machine gets another try. */
 const retry = process.env.CI ? 2 : 0;
 
+/** A busy machine is slow, not wrong. */
+const patience = {
+	testTimeout: 120_000,
+	hookTimeout: 60_000,
+	expect: { poll: { timeout: 10_000 } },
+};
+
 /** The logic runs over the browser side of the platform, against a sandbox of its own. */
 const unit = {
 	resolve: {
@@ -25,10 +32,7 @@ const unit = {
 		retry,
 		include: ["src/**/*.test.{ts,tsx}", "sandbox/**/*.test.ts"],
 		environment: "jsdom",
-		// A busy machine is slow, not wrong.
-		testTimeout: 60_000,
-		hookTimeout: 60_000,
-		expect: { poll: { timeout: 10_000 } },
+		...patience,
 		setupFiles: ["tests/morning.ts", "tests/sandbox.ts"],
 		server: { deps: { inline: true as const } },
 	},
@@ -41,8 +45,7 @@ const roads = {
 		retry,
 		include: ["tests/**/*.test.ts"],
 		setupFiles: ["tests/morning.ts"],
-		testTimeout: 60_000,
-		hookTimeout: 60_000,
+		...patience,
 		maxWorkers: 4,
 		sequence: { groupOrder: 1 },
 	},

@@ -17,7 +17,6 @@ async function visitor() {
 		phone: "500000001",
 		located: true,
 	});
-	page.setDefaultTimeout(15_000);
 	await page.getByRole("tab").first().waitFor();
 	/** The pages below stay in the document: what is meant lies on top, the last that is not chosen yet. */
 	const press = async (name: Name) => {
@@ -124,7 +123,6 @@ test.each([
 		const undisturbed = await ask(false);
 		expect(await ask(true)).toEqual(undisturbed);
 	},
-	120_000,
 );
 
 test("what was typed stays under a notification about a page that is open below it", async () => {

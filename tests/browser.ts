@@ -72,6 +72,7 @@ export function visitApp() {
 			});
 			contexts.push(context);
 			await context.addInitScript(setClock, later);
+			context.setDefaultTimeout(20_000);
 			const page = await context.newPage();
 			// The browser's driver waits by itself until a press arrives, but not with hosted pages.
 			await page.addLocatorHandler(

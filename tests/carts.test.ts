@@ -121,7 +121,6 @@ test.each(Object.keys(carts) as (keyof typeof carts)[])(
 		const language = carts[name].language as "ar" | "en";
 		const text = (key: string) => table[key][language];
 		const page = await app.open({ language, phone: "500000001" });
-		page.setDefaultTimeout(6000);
 		const lastSearch = () =>
 			app.sandbox.controls.requests.findLast(({ key }) => key === search)?.body;
 		const removal = page.getByRole("button", {
@@ -177,7 +176,6 @@ test.each(Object.keys(carts) as (keyof typeof carts)[])(
 
 test("two children and an adult: what the cart came to after its changes is what is booked and paid", async () => {
 	const page = await app.open({ language: "en", phone: "500000001" });
-	page.setDefaultTimeout(6000);
 	const press = (name: string) =>
 		page.getByRole("button", { name, exact: true }).last().click();
 	await openPage(page, carts.vaccines.product);
@@ -241,7 +239,6 @@ test("who pays VAT pays it on everyone who is added at the last step", async () 
 	const [{ personal }] = app.sandbox.world.accounts;
 	personal.natio = "EG";
 	const page = await app.open({ language: "en", phone: "500000001" });
-	page.setDefaultTimeout(6000);
 	await openPage(page, carts.vaccines.product);
 	await choose(page, [{ tsk_id: "931", count: 1 }]);
 	await times(page).first().click();

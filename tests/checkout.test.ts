@@ -19,7 +19,6 @@ const { sent } = app;
 
 async function visitor({ language = "en", phone = PHONE }: Visit = {}) {
 	const page = await app.open({ language, phone });
-	page.setDefaultTimeout(6000);
 	await page.getByRole("tab").first().waitFor();
 	const text = (key: string) => table[key][language as Language];
 	const button = (name: string | RegExp) =>

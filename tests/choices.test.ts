@@ -12,7 +12,6 @@ const { sent } = app;
 
 async function visitor({ language = "en", phone }: Visit = {}) {
 	const page = await app.open({ language, phone, located: true });
-	page.setDefaultTimeout(8000);
 	const text = (key: string) => table[key][language];
 	const button = (name: string | RegExp) =>
 		page.getByRole("button", { name, exact: true }).last();

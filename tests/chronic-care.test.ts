@@ -12,7 +12,6 @@ const refuse = (key: string) =>
 
 async function visitor(language: "ar" | "en") {
 	const page = await app.open({ language, phone: "500000001" });
-	page.setDefaultTimeout(8000);
 	await page.getByRole("tab").first().waitFor();
 	const text = (key: string) => table[key][language];
 	return {

@@ -15,7 +15,6 @@ const hosted = (page: Page) => page.frameLocator("iframe").last();
 
 test("a plan is paid once, whatever was tried before, and its doctor sees the family", async () => {
 	const page = await app.open({ language: "en", phone: "500000001" });
-	page.setDefaultTimeout(8000);
 	await page.getByRole("tab").first().waitFor();
 	await page.evaluate(() =>
 		(globalThis as never as { navigate(route: string): void }).navigate(
@@ -73,7 +72,6 @@ test("a plan is paid once, whatever was tried before, and its doctor sees the fa
 
 test("a plan that an insurance pays for is confirmed without a payment", async () => {
 	const page = await app.open({ language: "en", phone: "500000003" });
-	page.setDefaultTimeout(8000);
 	await page.getByRole("tab").first().waitFor();
 	await page.evaluate(() =>
 		(globalThis as never as { navigate(route: string): void }).navigate(

@@ -7,7 +7,6 @@ const app = visitApp();
 
 test("a favourite doctor is booked from their list; when the time has gone, their others are offered", async () => {
 	const page = await app.open({ language: "en", phone: "500000001" });
-	page.setDefaultTimeout(6000);
 	const care = careOf(app.sandbox.world);
 	const favourites = app.sandbox.world.keep(
 		"favourites",

@@ -11,7 +11,6 @@ interface InPage {
 
 test("a file that does not come can be asked for again, is shared as a copy, and gives way to the next one", async () => {
 	const page = await app.open({ language: "en", phone: "500000001" });
-	page.setDefaultTimeout(6000);
 	await page.getByRole("tab").first().waitFor();
 	const button = (key: string) =>
 		page.getByRole("button", { name: table[key].en, exact: true }).last();

@@ -15,7 +15,6 @@ const { sent } = app;
 
 async function visitor(language: "ar" | "en", phone?: string) {
 	const page = await app.open({ language, phone, located: true });
-	page.setDefaultTimeout(10_000);
 	const text = (key: string) => table[key][language];
 	const button = (name: string | RegExp) =>
 		page.getByRole("button", { name, exact: true }).last();

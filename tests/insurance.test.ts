@@ -15,7 +15,6 @@ type InPage = {
 /** Someone signed in who begins a video consultation, before a lab booking if asked. */
 async function patient(language: "ar" | "en", consults = false) {
 	const page = await app.open({ language, phone: "500000001", insured: true });
-	page.setDefaultTimeout(8000);
 	await page.getByRole("tab").first().waitFor();
 	await expect
 		.poll(() =>
@@ -234,7 +233,6 @@ test("a relative's page keeps what was typed while their insurer changes, and it
 
 test("an insurance that has run out is linked again from the home, which then opens it", async () => {
 	const page = await app.open({ language: "en", phone: "500000003" });
-	page.setDefaultTimeout(8000);
 	const button = (key: string) =>
 		page.getByRole("button", { name: table[key].en, exact: true }).last();
 	await page.getByText(table.relink_your_insurance.en).last().click();

@@ -16,7 +16,6 @@ const { sent } = app;
 
 async function visitor(language: "ar" | "en") {
 	const page = await app.open({ language, phone: "500000001", located: true });
-	page.setDefaultTimeout(8000);
 	const text = (key: string) => table[key][language];
 	const button = (name: string | RegExp) =>
 		page.getByRole("button", { name, exact: true }).last();

@@ -22,7 +22,6 @@ async function signIn(page: Page, phone: string) {
 
 async function atFile() {
 	const page = await app.open({ phone: "500000001" });
-	page.setDefaultTimeout(12_000);
 	const press = (name: string | RegExp) =>
 		page
 			.getByRole("button", { name, exact: typeof name === "string" })

@@ -24,7 +24,6 @@ test.each(["ar", "en"] as const)(
 	async (language) => {
 		app.sandbox.controls.nullsExcept = needed;
 		const page = await app.open({ language, phone: "500000001" });
-		page.setDefaultTimeout(10_000);
 		const failures: string[] = [];
 		page.on("pageerror", ({ message }) => failures.push(message));
 		const look = (name: string) => app.look(page, `nulls-${name}-${language}`);

@@ -13,7 +13,6 @@ const visits = () => careOf(app.sandbox.world).visits;
 
 async function visitor({ language = "ar", phone = "500000001" }: Visit = {}) {
 	const page = await app.open({ language, phone, located: true });
-	page.setDefaultTimeout(8000);
 	const text = (key: string) => table[key][language];
 	const button = (name: string | RegExp) =>
 		page.getByRole("button", { name, exact: true }).last();

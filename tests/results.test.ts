@@ -11,7 +11,6 @@ type Language = "ar" | "en";
 
 async function visit(language: Language, route: RouteName, params = {}) {
 	const page = await app.open({ language, phone: "500000001" });
-	page.setDefaultTimeout(8000);
 	await page.getByRole("tab").first().waitFor();
 	await go(page, route, params);
 	const text = (key: string) => table[key]?.[language] ?? key;

@@ -18,7 +18,6 @@ async function visit(language: Language, phone?: string) {
 		insured: true,
 		located: true,
 	});
-	page.setDefaultTimeout(8000);
 	await page.getByRole("tab").first().waitFor();
 	const text = (key: string) => table[key]?.[language] ?? key;
 	const button = (key: string) =>

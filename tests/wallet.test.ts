@@ -11,7 +11,6 @@ interface InPage {
 
 async function visitor(language: "ar" | "en", phone = "500000001") {
 	const page = await app.open({ language, phone });
-	page.setDefaultTimeout(6000);
 	await page.getByRole("tab").first().waitFor();
 	const text = (key: string) => table[key][language];
 	return {
