@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { findPlaces } from "../src/services/places";
 import { stores } from "../src/stores";
-import { sandbox } from "../tests/sandbox";
+import { connect } from "../tests/connect";
 import { today } from "./care/days";
 
 test.each(["الياسمين", "حي الياسمين", "حي الياسمين الرياض"])(
@@ -12,11 +12,8 @@ test.each(["الياسمين", "حي الياسمين", "حي الياسمين �
 );
 
 test("whoever is free first is listed first", async () => {
-	const { bookings, firebaseStore } = stores;
-	const answer = await fetch(
-		`${sandbox.url}/firebase/documents/Config/talvo_app`,
-	);
-	firebaseStore.setRouterConfig((await answer.json()).services);
+	const { bookings } = stores;
+	await connect();
 	bookings.setServiceInfo({ service: 0, serviceId: "ST1", empTypeId: "1" });
 	bookings.setSearchDate(today());
 	const { data = [] } = await bookings.getSearchResults({});

@@ -2,18 +2,15 @@ import { expect, test } from "vitest";
 import { cancelAppointment } from "../src/services/appointments";
 import { physioSubscrbSlot } from "../src/services/bookings";
 import { GetWalletTranscation } from "../src/services/profile";
-import { stores } from "../src/stores";
+import { connect, signIn } from "../tests/connect";
 import { sandbox } from "../tests/sandbox";
 import { plusDays, today } from "./care/days";
 import { freeSlots } from "./care/slots";
 import { careOf } from "./care/visits";
 
 test("of a series that is paid for, one visit's share comes back, and the wallet has it", async () => {
-	const answer = await fetch(
-		`${sandbox.url}/firebase/documents/Config/talvo_app`,
-	);
-	stores.firebaseStore.setRouterConfig((await answer.json()).services);
-	localStorage.setItem("token", sandbox.signIn("500000001"));
+	await connect();
+	await signIn();
 	const balance = async () =>
 		Number((await GetWalletTranscation()).data.data.balance);
 	const before = await balance();

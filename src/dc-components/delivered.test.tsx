@@ -2,20 +2,15 @@ import * as React from "react";
 import { createElement, type ReactElement } from "react";
 import * as native from "react-native";
 import { afterEach, beforeAll, expect, test, vi } from "vitest";
+import { connect } from "../../tests/connect";
 import { draw } from "../../tests/drawn";
 import { sandbox } from "../../tests/sandbox";
 import { CText } from "../components/CText";
-import { stores } from "../stores";
 import * as theme from "../theme";
 import { isGenuine } from "./verify";
 import { withDynamicComponent } from "./withDynamicComponent";
 
-beforeAll(async () => {
-	const answer = await fetch(
-		`${sandbox.url}/firebase/documents/Config/talvo_app`,
-	);
-	stores.firebaseStore.setRouterConfig((await answer.json()).services);
-});
+beforeAll(connect);
 
 const item = {
 	title: "First year",

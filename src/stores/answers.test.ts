@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
+import { connect } from "../../tests/connect";
 import { sandbox } from "../../tests/sandbox";
 import { ServicesType } from "../utility/enums";
 import { getToken, storeToken } from "../utility/tokenUtil";
@@ -20,12 +21,7 @@ const others = new Set([
 	"locationSetup",
 ]);
 
-beforeAll(async () => {
-	const answer = await fetch(
-		`${sandbox.url}/firebase/documents/Config/talvo_app`,
-	);
-	stores.firebaseStore.setRouterConfig((await answer.json()).services);
-});
+beforeAll(connect);
 beforeEach(() => storeToken("someone's"));
 
 /** What a screen could not read without failing: lists that are none, computed members that throw. */

@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
+import { connect, signIn } from "../../tests/connect";
 import { sandbox } from "../../tests/sandbox";
 import { ServicesType as Service } from "../utility/enums";
-import { storeToken } from "../utility/tokenUtil";
 import { stores } from ".";
 import {
 	confirmBooking,
@@ -9,22 +9,17 @@ import {
 	keepUnconfirmed,
 } from "./confirmBooking";
 
-const { authentication, bookings, familyDoctor, firebaseStore } = stores;
+const { authentication, bookings, familyDoctor } = stores;
 const source = { search: "7" };
 
-beforeAll(async () => {
-	const answer = await fetch(
-		`${sandbox.url}/firebase/documents/Config/talvo_app`,
-	);
-	firebaseStore.setRouterConfig((await answer.json()).services);
-});
+beforeAll(connect);
 
 beforeEach(async () => {
 	bookings.resetBookingContext();
 	bookings.bookingId = "R7";
 	bookings.trackingIdSource = source;
 	familyDoctor.setFamilyDocBookingStatus(false);
-	await storeToken(sandbox.signIn("500000001"));
+	await signIn();
 });
 
 const slotFirst = { newDoctorFlow: true };

@@ -1,10 +1,11 @@
 import { isObservableProp, runInAction } from "mobx";
 import { beforeAll, beforeEach, expect, test } from "vitest";
+import { connect, signIn } from "../../tests/connect";
 import { sandbox } from "../../tests/sandbox";
 import { notifications } from "../platform/notifications";
 import { clientEvents, get } from "../services/client";
 import { EndPoint } from "../utility/constants";
-import { getToken, storeToken } from "../utility/tokenUtil";
+import { getToken } from "../utility/tokenUtil";
 import { stores } from ".";
 import { endSession } from "./endSession";
 
@@ -14,15 +15,10 @@ const all = Object.entries(stores) as unknown as [
 	Record<string, unknown>,
 ][];
 
-beforeAll(async () => {
-	const answer = await fetch(
-		`${sandbox.url}/firebase/documents/Config/talvo_app`,
-	);
-	stores.firebaseStore.setRouterConfig((await answer.json()).services);
-});
+beforeAll(connect);
 beforeEach(async () => {
 	authentication.resetSession();
-	await storeToken(sandbox.signIn("500000001"));
+	await signIn();
 	await authentication.getProfile();
 });
 
@@ -111,6 +107,11 @@ test("an answer that comes after the session has ended is nobody's", async () =>
 	expect(authentication.sessionExpired).toBe(false);
 });
 
+async function signInByCode(ph: string) {
+	await authentication.checkuser({ pc: "966", ph });
+	await authentication.VerifyCode({ pc: "966", ph, code: "1234" });
+}
+
 test("a chosen place is its owner's alone, who goes on there after signing in again", async () => {
 	const home = {
 		loc_id: "7",
@@ -119,10 +120,6 @@ test("a chosen place is its owner's alone, who goes on there after signing in ag
 		geoLat: 21.5,
 		geoLng: 39.2,
 		zipcode: "21432",
-	};
-	const signIn = async (phone: string) => {
-		await authentication.checkuser({ pc: "966", ph: phone });
-		await authentication.VerifyCode({ pc: "966", ph: phone, code: "1234" });
 	};
 	const known = async () => {
 		await get(EndPoint.staticDATA);
@@ -141,16 +138,16 @@ test("a chosen place is its owner's alone, who goes on there after signing in ag
 	expect(await known()).toMatch(everywhere);
 	await endSession(stores);
 	expect(await known()).not.toMatch(everywhere);
-	await signIn("500000001");
+	await signInByCode("500000001");
 	expect(talvo.getLocation).toEqual(home);
 
 	await endSession(stores);
-	await signIn("500000002");
+	await signInByCode("500000002");
 	expect(await known()).not.toMatch(everywhere);
 
 	talvo.saveLocation(home);
 	await endSession(stores, { leaving: true });
-	await signIn("500000002");
+	await signInByCode("500000002");
 	expect(await known()).not.toMatch(everywhere);
 });
 
@@ -158,8 +155,7 @@ test("a guest's place stays theirs when they sign in, and when the app starts ag
 	await endSession(stores);
 	const office = { currLocationDetails: "King Fahd Road", geoLat: 24.7 };
 	talvo.saveLocation(office);
-	await authentication.checkuser({ pc: "966", ph: "500000001" });
-	await authentication.VerifyCode({ pc: "966", ph: "500000001", code: "1234" });
+	await signInByCode("500000001");
 	expect(talvo.getLocation).toEqual(office);
 
 	talvo.setLocation({});
@@ -184,7 +180,7 @@ test("cards that were asked for ahead are the home's answer, once, and never the
 	pharmacy.prepareOngoing();
 	await expect.poll(() => pharmacy.ongoingOrders).not.toEqual([]);
 	await endSession(stores);
-	await storeToken(sandbox.signIn("500000001"));
+	await signIn();
 	await pharmacy.loadOngoing();
 	expect(asked()).toBe(4);
 	expect(pharmacy.ongoingOrders).not.toEqual([]);

@@ -1,24 +1,19 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
+import { connect, signIn } from "../../tests/connect";
 import { sandbox } from "../../tests/sandbox";
-import { storeToken } from "../utility/tokenUtil";
 import { stores } from ".";
 import { endSession } from "./endSession";
 import { askFamily, loadFamily } from "./loadFamily";
 
-const { authentication, firebaseStore, patients } = stores;
+const { authentication, patients } = stores;
 
-beforeAll(async () => {
-	const answer = await fetch(
-		`${sandbox.url}/firebase/documents/Config/talvo_app`,
-	);
-	firebaseStore.setRouterConfig((await answer.json()).services);
-});
+beforeAll(connect);
 
 beforeEach(async () => {
 	authentication.resetSession();
 	await patients.resetPatientList();
 	patients.setSelectedPatientStore({});
-	await storeToken(sandbox.signIn("500000001"));
+	await signIn();
 });
 
 const sent = (key: string) =>

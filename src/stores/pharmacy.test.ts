@@ -1,20 +1,15 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { connect, signIn } from "../../tests/connect";
 import { sandbox } from "../../tests/sandbox";
-import { storeToken } from "../utility/tokenUtil";
 import { stores } from ".";
 import { openOrder } from "./pharmacyOrder";
 
-const { bookings, firebaseStore, pharmacy } = stores;
+const { bookings, pharmacy } = stores;
 
-beforeAll(async () => {
-	const answer = await fetch(
-		`${sandbox.url}/firebase/documents/Config/talvo_app`,
-	);
-	firebaseStore.setRouterConfig((await answer.json()).services);
-});
+beforeAll(connect);
 beforeEach(async () => {
 	pharmacy.forgetOrders();
-	await storeToken(sandbox.signIn("500000001"));
+	await signIn();
 });
 
 const event = (order_id: string | number, status: string, more = {}) => ({

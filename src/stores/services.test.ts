@@ -1,17 +1,13 @@
 import { afterEach, beforeAll, expect, test, vi } from "vitest";
+import { connect, signIn } from "../../tests/connect";
 import { sandbox } from "../../tests/sandbox";
 import { getLocation } from "../services/deviceLocation";
 import { UploadImage, updateFCM } from "../services/shared";
 import { stores } from ".";
 
-const { common, firebaseStore } = stores;
+const { common } = stores;
 
-beforeAll(async () => {
-	const answer = await fetch(
-		`${sandbox.url}/firebase/documents/Config/talvo_app`,
-	);
-	firebaseStore.setRouterConfig((await answer.json()).services);
-});
+beforeAll(connect);
 
 afterEach(() => vi.unstubAllGlobals());
 
@@ -51,7 +47,7 @@ test("a push token is registered for someone who is signed in", async () => {
 	const registration = { app_type: "app", did: "d", fcmt: "t" } as const;
 	expect((await updateFCM(registration)).data.status).toBe(1001);
 	expect(sandbox.controls.requests).toEqual([]);
-	localStorage.setItem("token", sandbox.signIn("500000001"));
+	await signIn();
 	expect((await updateFCM(registration)).data.status).toBe(1000);
 });
 

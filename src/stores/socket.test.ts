@@ -1,15 +1,11 @@
 import { beforeAll, expect, test, vi } from "vitest";
+import { connect } from "../../tests/connect";
 import { sandbox } from "../../tests/sandbox";
 import { stores } from ".";
 
-const { firebaseStore, notification, socket } = stores;
+const { notification, socket } = stores;
 
-beforeAll(async () => {
-	const answer = await fetch(
-		`${sandbox.url}/firebase/documents/Config/talvo_app`,
-	);
-	firebaseStore.setRouterConfig((await answer.json()).services);
-});
+beforeAll(connect);
 
 const connections = () => sandbox.io.sockets.sockets.size;
 

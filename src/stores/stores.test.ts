@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { connect, signIn } from "../../tests/connect";
 import { sandbox } from "../../tests/sandbox";
 import { type PermissionStatus, permissions } from "../platform/permissions";
 import { get } from "../services/client";
@@ -7,13 +8,10 @@ import { getString, loadTranslations } from "../utility/language";
 import { getToken, removeToken, storeToken } from "../utility/tokenUtil";
 import { stores } from ".";
 
-const { authentication, common, firebaseStore, notification, talvo } = stores;
+const { authentication, common, notification, talvo } = stores;
 
 beforeAll(async () => {
-	const answer = await fetch(
-		`${sandbox.url}/firebase/documents/Config/talvo_app`,
-	);
-	firebaseStore.setRouterConfig((await answer.json()).services);
+	await connect();
 	await loadTranslations();
 });
 
@@ -69,7 +67,7 @@ test.each([
 	["broken", { http: 500 }, { kept: true, expired: false, answered: true }],
 	["cut off", { drop: true }, { kept: true, expired: false, answered: true }],
 ])("a token refresh that is %s", async (_, answer, expected) => {
-	await storeToken(sandbox.signIn("500000001"));
+	await signIn();
 	sandbox.controls.next("refreshToken", answer);
 	const result = await authentication.getRefreshToken();
 	expect(result.error).toBe(true);
@@ -107,7 +105,7 @@ test.each([
 	[" though the server refuses", { status: 1001, message: "No" }, true],
 	[" though nothing answers", { drop: true }, true],
 ])("signing out ends the session on the device%s", async (_, answer, error) => {
-	await storeToken(sandbox.signIn("500000001"));
+	await signIn();
 	authentication.setLoggedIn(true);
 	sandbox.controls.next("fcmRemove", answer);
 	const result = await authentication.logout({ did: "device", type: "app" });

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { connect, signIn } from "../../tests/connect";
 import { sandbox } from "../../tests/sandbox";
 import { CallStatus } from "../utility/enums";
-import { storeToken } from "../utility/tokenUtil";
 import { stores } from ".";
 import { voiceNote } from "./voiceNote";
 
@@ -107,11 +107,8 @@ test("a refusal is told, and nothing records", async () => {
 });
 
 test("a note that the server refuses stays; the next booking begins without it", async () => {
-	const answer = await fetch(
-		`${sandbox.url}/firebase/documents/Config/talvo_app`,
-	);
-	stores.firebaseStore.setRouterConfig((await answer.json()).services);
-	await storeToken(sandbox.signIn("500000001"));
+	await connect();
+	await signIn();
 	common.setAudioPath("data:audio/aac,hello");
 	sandbox.controls.next("imageUpload", { http: 500 });
 	expect(await voiceNote.upload()).toBe("");

@@ -1,10 +1,10 @@
 import { act } from "react";
 import { afterEach, beforeAll, expect, test, vi } from "vitest";
+import { connect } from "../../../tests/connect";
 import { draw, find, press, text } from "../../../tests/drawn";
 import { sandbox } from "../../../tests/sandbox";
 import { attachments } from "../../platform/attachments";
 import { files } from "../../platform/files";
-import { stores } from "../../stores";
 import { isPdf, shortName, shownType } from "../../utility/fileTypes";
 import { registerToast } from "../../utility/toastRef";
 import { AttachmentCell } from "./AttachmentCell";
@@ -19,10 +19,7 @@ vi.mock("../../platform/camera", () => ({}));
 const said: unknown[] = [];
 
 beforeAll(async () => {
-	const answer = await fetch(
-		`${sandbox.url}/firebase/documents/Config/talvo_app`,
-	);
-	stores.firebaseStore.setRouterConfig((await answer.json()).services);
+	await connect();
 	registerToast({
 		ShowToastFunction: (message) => said.push(message),
 		hide: () => {},

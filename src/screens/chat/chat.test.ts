@@ -1,9 +1,9 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { careOf } from "../../../sandbox/care/visits.ts";
+import { connect, signIn } from "../../../tests/connect";
 import { sandbox } from "../../../tests/sandbox";
 import type { ChatMessage } from "../../services/chat";
 import { stores } from "../../stores";
-import { storeToken } from "../../utility/tokenUtil";
 import { createDoctorChat } from "./doctorChat";
 import {
 	confirmed,
@@ -15,7 +15,7 @@ import {
 import { createProviderChat } from "./providerChat";
 import { lastSeen } from "./times";
 
-const { authentication, firebaseStore, socket } = stores;
+const { authentication, socket } = stores;
 let room = "";
 /** The live list of those who come to the home, in the test's hands. */
 const list = vi.hoisted(() => ({
@@ -35,14 +35,9 @@ vi.mock("../../platform/liveList", () => ({
 	},
 }));
 
-beforeAll(async () => {
-	const answer = await fetch(
-		`${sandbox.url}/firebase/documents/Config/talvo_app`,
-	);
-	firebaseStore.setRouterConfig((await answer.json()).services);
-});
+beforeAll(connect);
 beforeEach(async () => {
-	await storeToken(sandbox.signIn("500000001"));
+	await signIn();
 	await authentication.getProfile();
 	const [account] = sandbox.world.accounts;
 	const visit = careOf(sandbox.world)

@@ -1,24 +1,19 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
+import { connect, signIn } from "../../../tests/connect";
 import { sandbox } from "../../../tests/sandbox";
 import { stores } from "../../stores";
 import { ServicesType as Service } from "../../utility/enums";
-import { storeToken } from "../../utility/tokenUtil";
 import { createCheckout } from "./createCheckout";
 
-const { bookings, firebaseStore, talvo } = stores;
+const { bookings, talvo } = stores;
 const layan = { rel_id: "102", fn: "Layan", identity: "1156789012" };
 const yousef = { rel_id: "101", fn: "Yousef", identity: "1145678901" };
 
-beforeAll(async () => {
-	const answer = await fetch(
-		`${sandbox.url}/firebase/documents/Config/talvo_app`,
-	);
-	firebaseStore.setRouterConfig((await answer.json()).services);
-});
+beforeAll(connect);
 
 beforeEach(async () => {
 	bookings.resetBookingContext();
-	await storeToken(sandbox.signIn("500000001"));
+	await signIn();
 	talvo.saveLocation({
 		currLocationDetails: "Al Olaya, Riyadh",
 		geoLat: 24.69,

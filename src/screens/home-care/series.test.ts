@@ -1,11 +1,11 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { today } from "../../../sandbox/care/days.ts";
 import { careOf } from "../../../sandbox/care/visits.ts";
+import { connect, signIn } from "../../../tests/connect";
 import { sandbox } from "../../../tests/sandbox";
 import type { Slot } from "../../services/search";
 import { stores } from "../../stores";
 import { ServicesType } from "../../utility/enums";
-import { storeToken } from "../../utility/tokenUtil";
 import {
 	askDay,
 	clashes,
@@ -15,18 +15,13 @@ import {
 	withTime,
 } from "./series";
 
-const { bookings, firebaseStore, talvo } = stores;
+const { bookings, talvo } = stores;
 
-beforeAll(async () => {
-	const answer = await fetch(
-		`${sandbox.url}/firebase/documents/Config/talvo_app`,
-	);
-	firebaseStore.setRouterConfig((await answer.json()).services);
-});
+beforeAll(connect);
 
 beforeEach(async () => {
 	bookings.resetBookingContext();
-	await storeToken(sandbox.signIn("500000001"));
+	await signIn();
 	talvo.setLocation({
 		geoLat: 24.7136,
 		geoLng: 46.6753,

@@ -1,13 +1,14 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { connect, signIn } from "../../../tests/connect";
 import { sandbox } from "../../../tests/sandbox";
 import { stores } from "../../stores";
 import { openOrder, orderView } from "../../stores/pharmacyOrder";
-import { removeToken, storeToken } from "../../utility/tokenUtil";
+import { removeToken } from "../../utility/tokenUtil";
 import { createDashboard } from "./createDashboard";
 import type { OngoingActivity } from "./deck/deckState";
 import type { Destination } from "./productRouter";
 
-const { authentication, bookings, firebaseStore, pharmacy, talvo } = stores;
+const { authentication, bookings, pharmacy, talvo } = stores;
 let opened: Destination[];
 
 const home = () =>
@@ -18,10 +19,7 @@ const home = () =>
 	});
 
 beforeAll(async () => {
-	const answer = await fetch(
-		`${sandbox.url}/firebase/documents/Config/talvo_app`,
-	);
-	firebaseStore.setRouterConfig((await answer.json()).services);
+	await connect();
 	await authentication.getServiceApi();
 });
 beforeEach(async () => {
@@ -139,7 +137,7 @@ test.each<[string, OngoingActivity, object]>([
 		},
 	],
 ])("an insured referral %s", async (_, referral, destination) => {
-	await storeToken(sandbox.signIn("500000001"));
+	await signIn();
 	const url = referral.url?.replace("PAGE", `${sandbox.url}/pages/booking`);
 	home().bookReferral({ ...referral, url });
 	await vi.waitFor(() => expect(opened).toMatchObject([destination]));

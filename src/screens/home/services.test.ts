@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { connect } from "../../../tests/connect";
 import { sandbox } from "../../../tests/sandbox";
 import type { ProductRecord } from "../../services/account";
 import { stores } from "../../stores";
@@ -7,7 +8,7 @@ import { createDashboard } from "./createDashboard";
 import { isNewer } from "./homePrompts";
 import type { Destination } from "./productRouter";
 
-const { authentication, bookings, common, firebaseStore, talvo } = stores;
+const { authentication, bookings, common, talvo } = stores;
 let opened: Destination[];
 let focused: boolean;
 
@@ -18,12 +19,7 @@ const home = () =>
 		replaceTabs: () => opened.push({ to: "TabNavigator" }),
 	});
 
-beforeAll(async () => {
-	const answer = await fetch(
-		`${sandbox.url}/firebase/documents/Config/talvo_app`,
-	);
-	firebaseStore.setRouterConfig((await answer.json()).services);
-});
+beforeAll(connect);
 
 beforeEach(async () => {
 	opened = [];

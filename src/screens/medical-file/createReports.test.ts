@@ -1,15 +1,12 @@
 import { beforeEach, expect, test } from "vitest";
+import { connect, signIn } from "../../../tests/connect";
 import { sandbox } from "../../../tests/sandbox";
 import { stores } from "../../stores";
-import { storeToken } from "../../utility/tokenUtil";
 import { createReports } from "./createReports";
 
 beforeEach(async () => {
-	const answer = await fetch(
-		`${sandbox.url}/firebase/documents/Config/talvo_app`,
-	);
-	stores.firebaseStore.setRouterConfig((await answer.json()).services);
-	await storeToken(sandbox.signIn("500000001"));
+	await connect();
+	await signIn();
 });
 
 test("a page that was refused is the next one again, and nothing is missing", async () => {

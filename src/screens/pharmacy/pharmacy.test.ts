@@ -1,8 +1,8 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { connect, signIn } from "../../../tests/connect";
 import { sandbox } from "../../../tests/sandbox";
 import { readLine } from "../../services/directions";
 import { stores } from "../../stores";
-import { storeToken } from "../../utility/tokenUtil";
 import { convertMinsToTime, secondsToTime } from "../../utility/travelTime";
 import { deliveryAddress, orderLines, priceOf } from "./order";
 import { createOrders } from "./orders/createOrders";
@@ -12,15 +12,8 @@ import { concerned } from "./support/refund";
 import { legsOf } from "./tracking/legs";
 import { pointOf } from "./tracking/places";
 
-beforeAll(async () => {
-	const answer = await fetch(
-		`${sandbox.url}/firebase/documents/Config/talvo_app`,
-	);
-	stores.firebaseStore.setRouterConfig((await answer.json()).services);
-});
-beforeEach(async () => {
-	await storeToken(sandbox.signIn("500000001"));
-});
+beforeAll(connect);
+beforeEach(() => signIn());
 
 const pages = () =>
 	sandbox.controls.requests

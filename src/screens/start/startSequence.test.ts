@@ -1,4 +1,5 @@
 import { beforeAll, expect, test, vi } from "vitest";
+import { connect, signIn } from "../../../tests/connect";
 import { sandbox } from "../../../tests/sandbox";
 import { device } from "../../platform/device";
 import { firebase } from "../../platform/firebase";
@@ -7,15 +8,9 @@ import { push } from "../../platform/push";
 import { stores } from "../../stores";
 import { endSession } from "../../stores/endSession";
 import { restartApp } from "../../stores/restartApp";
-import { storeToken } from "../../utility/tokenUtil";
 import { start } from "./startSequence";
 
-beforeAll(async () => {
-	const answer = await fetch(
-		`${sandbox.url}/firebase/documents/Config/talvo_app`,
-	);
-	stores.firebaseStore.setRouterConfig((await answer.json()).services);
-});
+beforeAll(connect);
 
 vi.mock("../../platform/restart", () => ({ restart: async () => undefined }));
 
@@ -27,7 +22,7 @@ test.each([
 	pharmacy.setGuestCart({ cartId: "guest-1", items: [{ prd_id: "P-301" }] });
 	await restartApp();
 	pharmacy.forgetOrders();
-	if (phone) await storeToken(sandbox.signIn(phone));
+	if (phone) await signIn(phone);
 	await start(stores);
 	expect(pharmacy.guestCart.cartId).toBe(cartId);
 
@@ -47,7 +42,7 @@ test("a phone whose services never answer still starts, and still signs out", as
 	vi.spyOn(push, "token").mockImplementation(never);
 	vi.spyOn(push, "deleteToken").mockImplementation(never);
 
-	await storeToken(sandbox.signIn("500000001"));
+	await signIn();
 	sandbox.controls.next("fcmRemove", { delay: 20_000 });
 	expect(await start(stores)).toBe("ready");
 	expect(stores.authentication.personalData?.fn).toBe("Sara");

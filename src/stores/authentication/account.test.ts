@@ -1,19 +1,14 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
+import { connect, signIn } from "../../../tests/connect";
 import { sandbox } from "../../../tests/sandbox";
-import { storeToken } from "../../utility/tokenUtil";
 import { stores } from "..";
 
-const { authentication, firebaseStore } = stores;
+const { authentication } = stores;
 
-beforeAll(async () => {
-	const answer = await fetch(
-		`${sandbox.url}/firebase/documents/Config/talvo_app`,
-	);
-	firebaseStore.setRouterConfig((await answer.json()).services);
-});
+beforeAll(connect);
 
 beforeEach(async () => {
-	await storeToken(sandbox.signIn("500000001"));
+	await signIn();
 	authentication.resetError();
 });
 

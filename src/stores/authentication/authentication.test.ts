@@ -1,27 +1,21 @@
 import { beforeAll, beforeEach, describe, expect, test } from "vitest";
 import { captchas } from "../../../sandbox/accounts/captcha";
+import { connect, signIn } from "../../../tests/connect";
 import { sandbox } from "../../../tests/sandbox";
-import { getToken, storeToken } from "../../utility/tokenUtil";
+import { getToken } from "../../utility/tokenUtil";
 import { stores } from "..";
 
-const { authentication, firebaseStore } = stores;
+const { authentication } = stores;
 const sara = { pc: "966", ph: "500000001" };
 const noura = { IDENTITY: "1012345678", DOB: "1995-03-12" };
 const newcomer = { pc: "966", ph: "555000111", email: "noura@example.com" };
 
-beforeAll(async () => {
-	const answer = await fetch(
-		`${sandbox.url}/firebase/documents/Config/talvo_app`,
-	);
-	firebaseStore.setRouterConfig((await answer.json()).services);
-});
+beforeAll(connect);
 
 beforeEach(() => {
 	authentication.resetSession();
 	authentication.setPersonalData(undefined);
 });
-
-const signInAs = (phone: string) => storeToken(sandbox.signIn(phone));
 
 async function solvedCaptcha() {
 	const { response } = await authentication.getCaptcha();
@@ -132,7 +126,7 @@ describe("the family", () => {
 	};
 
 	test("gains someone with a code, and an insurance that needs a choice", async () => {
-		await signInAs("500000001");
+		await signIn();
 		const asked = await authentication.addPatientOtp(khalid);
 		expect(asked).toMatchObject({
 			error: false,
@@ -166,7 +160,7 @@ describe("the family", () => {
 	});
 
 	test("can be left by someone whom another account lists", async () => {
-		await signInAs("500000001");
+		await signIn();
 		const held = (await authentication.getUserAccounts()).response?.list?.[0];
 		const account = {
 			rel_id: held?.relative_id ?? "",
@@ -181,7 +175,7 @@ describe("the family", () => {
 	});
 
 	test("is shown to nobody whose session has expired", async () => {
-		await signInAs("500000001");
+		await signIn();
 		sandbox.world.sessions.clear();
 		const answer = await authentication.getRelativeDetails({ rel_id: "101" });
 		expect(answer).toMatchObject({ error: true, status: 2000 });

@@ -1,14 +1,14 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { minutesOf, plusDays, today } from "../../../sandbox/care/days.ts";
 import { careOf } from "../../../sandbox/care/visits.ts";
+import { connect, signIn } from "../../../tests/connect";
 import { sandbox } from "../../../tests/sandbox";
 import type { ProviderRecord, Slot } from "../../services/search";
 import { ServicesType } from "../../utility/enums";
-import { storeToken } from "../../utility/tokenUtil";
 import { stores } from "..";
 import { localityOf } from "./requests";
 
-const { appointments, bookings, firebaseStore } = stores;
+const { appointments, bookings } = stores;
 
 const tomorrow = () => plusDays(today(), 1);
 const place = {
@@ -23,16 +23,11 @@ test("a locality is the first part of an address in either script", () => {
 	expect(localityOf(place.currLocationDetails)).toBe("Al Olaya");
 });
 
-beforeAll(async () => {
-	const answer = await fetch(
-		`${sandbox.url}/firebase/documents/Config/talvo_app`,
-	);
-	firebaseStore.setRouterConfig((await answer.json()).services);
-});
+beforeAll(connect);
 
 beforeEach(async () => {
 	bookings.resetBookingContext();
-	await storeToken(sandbox.signIn("500000001"));
+	await signIn();
 });
 
 const sent = (key: string) =>
@@ -163,14 +158,14 @@ test.each([
 		});
 
 		// For everyone else: whoever holds it may choose it once more.
-		await storeToken(sandbox.signIn("500000002"));
+		await signIn("500000002");
 		const again = (await list()).find(
 			(other) => other.hp?.eid === eid && other.em?.uid === row.em?.uid,
 		);
 		expect(
 			again?.slots?.find(({ slt_id }) => slt_id === slot.slt_id)?.available,
 		).toBe(false);
-		await storeToken(sandbox.signIn("500000001"));
+		await signIn();
 
 		const video = choice.service === ServicesType.VIDEO_CONSULTATION;
 		const confirm = () =>
@@ -208,19 +203,19 @@ test("a time that someone else has taken is refused, and given back when they le
 	const { row, slot } = await choose(choice);
 	const first = await bookings.preBookAppointment(place);
 
-	await storeToken(sandbox.signIn("500000002"));
+	await signIn("500000002");
 	const refused = await bookings.preBookAppointment(place);
 	expect(refused).toMatchObject({ status: false, dataStatus: 1003 });
 	expect(refused.message).toMatch(/./);
 
-	await storeToken(sandbox.signIn("500000001"));
+	await signIn();
 	await bookings.UnblockPrebookBookingSlot({ ref_id: first.ref_id });
 	bookings.chooseSlot(row, slot, tomorrow());
 	const second = await bookings.preBookAppointment(place);
 	expect(second.status).toBe(true);
 
 	vi.spyOn(Date, "now").mockReturnValue(Date.now() + 11 * 60_000);
-	await storeToken(sandbox.signIn("500000002"));
+	await signIn("500000002");
 	expect((await bookings.preBookAppointment(place)).status).toBe(true);
 	expect(await pay(second.ref_id)).toMatchObject({ status: 1003 });
 	vi.restoreAllMocks();

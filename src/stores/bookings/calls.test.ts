@@ -1,16 +1,13 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
+import { connect, signIn } from "../../../tests/connect";
 import { sandbox } from "../../../tests/sandbox";
-import { storeToken } from "../../utility/tokenUtil";
 import { stores } from "..";
 
-const { bookings, firebaseStore } = stores;
+const { bookings } = stores;
 
 beforeAll(async () => {
-	const answer = await fetch(
-		`${sandbox.url}/firebase/documents/Config/talvo_app`,
-	);
-	firebaseStore.setRouterConfig((await answer.json()).services);
-	await storeToken(sandbox.signIn("500000001"));
+	await connect();
+	await signIn();
 });
 beforeEach(() => bookings.resetBookingContext());
 

@@ -1,22 +1,19 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { connect, signIn } from "../../../tests/connect";
 import { sandbox } from "../../../tests/sandbox";
 import { navigationRef } from "../../navigation/service";
 import { storage } from "../../platform/storage";
 import type { PushPayload } from "../../services/notifications";
 import { CallStatus } from "../../utility/enums";
-import { storeToken } from "../../utility/tokenUtil";
 import { stores } from "..";
 
-const { bookings, firebaseStore, notification, videoConsultation } = stores;
+const { bookings, notification, videoConsultation } = stores;
 
 /** What was opened, in order. */
 let opened: [name: string, params: unknown][] = [];
 
 beforeAll(async () => {
-	const answer = await fetch(
-		`${sandbox.url}/firebase/documents/Config/talvo_app`,
-	);
-	firebaseStore.setRouterConfig((await answer.json()).services);
+	await connect();
 	vi.spyOn(navigationRef, "isReady").mockReturnValue(true);
 	vi.spyOn(navigationRef, "dispatch").mockImplementation((action) => {
 		const { name, params } = (
@@ -29,7 +26,7 @@ beforeAll(async () => {
 beforeEach(async () => {
 	opened = [];
 	videoConsultation.resetCallState();
-	await storeToken(sandbox.signIn("500000001"));
+	await signIn();
 });
 
 const visit = { apnt_id: "7", notificationKey: true };

@@ -1,10 +1,10 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { connect, signIn } from "../../../tests/connect";
 import { sandbox } from "../../../tests/sandbox";
 import type { Room, RoomEvents, Ticket } from "../../platform/calls/room";
 import type { CallPayload } from "../../services/videoCalls";
 import { CallStatus } from "../../utility/enums";
 import { TOAST_REF } from "../../utility/toastRef";
-import { storeToken } from "../../utility/tokenUtil";
 import { stores } from "..";
 import { endSession } from "../endSession";
 
@@ -27,12 +27,7 @@ vi.mock("../../platform/calls", () => ({
 	},
 }));
 
-const {
-	authentication,
-	firebaseStore,
-	socket,
-	videoConsultation: call,
-} = stores;
+const { authentication, socket, videoConsultation: call } = stores;
 const video: CallPayload = {
 	type: "videocall",
 	provider: "agora",
@@ -59,14 +54,9 @@ const theRoom = async () => {
 	return service.rooms[before];
 };
 
-beforeAll(async () => {
-	const answer = await fetch(
-		`${sandbox.url}/firebase/documents/Config/talvo_app`,
-	);
-	firebaseStore.setRouterConfig((await answer.json()).services);
-});
+beforeAll(connect);
 beforeEach(async () => {
-	await storeToken(sandbox.signIn("500000001"));
+	await signIn();
 	await authentication.getProfile();
 	await socket.initiateSocketConnection("1001");
 	await vi.waitFor(() => expect(call.socket?.connected).toBe(true));

@@ -1,23 +1,18 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { careOf } from "../../../../sandbox/care/visits";
+import { connect, signIn } from "../../../../tests/connect";
 import { sandbox } from "../../../../tests/sandbox";
 import { stores } from "../../../stores";
-import { storeToken } from "../../../utility/tokenUtil";
 import { createVisit } from "./visit";
 
-const { bookings, firebaseStore } = stores;
+const { bookings } = stores;
 const report = { apnt_id: "1", url: "https://x.y/a.pdf" };
 const ofBooking = { apnt_id: "2", url: "https://x.y/b.pdf" };
 let apnt_id = "";
 
-beforeAll(async () => {
-	const answer = await fetch(
-		`${sandbox.url}/firebase/documents/Config/talvo_app`,
-	);
-	firebaseStore.setRouterConfig((await answer.json()).services);
-});
+beforeAll(connect);
 beforeEach(async () => {
-	await storeToken(sandbox.signIn("500000001"));
+	await signIn();
 	const [sara] = sandbox.world.accounts;
 	const [visit] = careOf(sandbox.world).of(sara);
 	visit.reports = [report];

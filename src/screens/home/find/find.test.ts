@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
+import { connect } from "../../../../tests/connect";
 import { sandbox } from "../../../../tests/sandbox";
 import type { SearchHit } from "../../../services/search";
 import { stores } from "../../../stores";
@@ -7,13 +8,10 @@ import { filterDoctors } from "./DoctorPredictiveSearch";
 import { cutAtMatches } from "./matches";
 import { openHit } from "./openHit";
 
-const { authentication, bookings, common, firebaseStore } = stores;
+const { authentication, bookings, common } = stores;
 
 beforeAll(async () => {
-	const answer = await fetch(
-		`${sandbox.url}/firebase/documents/Config/talvo_app`,
-	);
-	firebaseStore.setRouterConfig((await answer.json()).services);
+	await connect();
 	await authentication.getServiceApi();
 });
 beforeEach(async () => {

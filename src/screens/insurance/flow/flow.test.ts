@@ -1,26 +1,21 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { plusDays, today } from "../../../../sandbox/care/days.ts";
 import { careOf } from "../../../../sandbox/care/visits.ts";
+import { connect, signIn } from "../../../../tests/connect";
 import { sandbox } from "../../../../tests/sandbox";
 import type { RelativeRecord } from "../../../services/account";
 import type { SlotGroup } from "../../../services/search";
 import { stores } from "../../../stores";
 import { ServicesType as Service } from "../../../utility/enums";
-import { storeToken } from "../../../utility/tokenUtil";
 import type { LinkRequest } from "../link";
 import {
 	createInsuranceFlow,
 	type InsuranceFlowProps,
 } from "./createInsuranceFlow";
 
-const { authentication, bookings, firebaseStore, patients } = stores;
+const { authentication, bookings, patients } = stores;
 
-beforeAll(async () => {
-	const answer = await fetch(
-		`${sandbox.url}/firebase/documents/Config/talvo_app`,
-	);
-	firebaseStore.setRouterConfig((await answer.json()).services);
-});
+beforeAll(connect);
 
 const ends = [
 	"insuranceApplied",
@@ -40,7 +35,7 @@ beforeEach(async () => {
 		empTypeId: "1",
 	});
 	bookings.doctorBio = { em: { uid: "2101" } };
-	await storeToken(sandbox.signIn("500000001"));
+	await signIn();
 	const { response } = await authentication.getProfile();
 	await patients.getPatiensList(
 		authentication.personalInfoRequestBody(response),
