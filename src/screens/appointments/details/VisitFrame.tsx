@@ -72,6 +72,7 @@ export function useVisit(
 		}),
 	);
 	const { sessionExpired } = authentication;
+	// Not `useBookingPage`: a booking that was made from here comes back to this page, not to another of its kind.
 	const own = useRef<Booking>(undefined);
 
 	useFocusEffect(
