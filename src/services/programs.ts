@@ -98,17 +98,8 @@ export interface MyProgram {
 	pgrm_icon?: string;
 	pgrm_dtls?: ProgramDetailLine[];
 }
-export interface ProgramSession {
-	session?: string;
-	session_clr?: string;
-	status?: number | string;
-	apnt_id?: string;
-	apnt_clr?: string;
-	date?: string;
-	date_clr?: string;
-	/** Still to be planned; `onclick` says that this is possible now. */
-	ScheduleLabel?: string;
-	onclick?: boolean;
+/** A series of visits, of which the next one has no time yet. */
+export interface SessionRecord {
 	/** "DD-MM-YYYY": from then on. */
 	con_date?: string;
 	sub_id?: string;
@@ -120,6 +111,18 @@ export interface ProgramSession {
 	img?: string;
 	dsgn?: string;
 	prod_name?: string;
+}
+export interface ProgramSession extends SessionRecord {
+	session?: string;
+	session_clr?: string;
+	status?: number | string;
+	apnt_id?: string;
+	apnt_clr?: string;
+	date?: string;
+	date_clr?: string;
+	/** Still to be planned; `onclick` says that this is possible now. */
+	ScheduleLabel?: string;
+	onclick?: boolean;
 }
 interface ProgramProvider {
 	name?: string;

@@ -1,7 +1,6 @@
 import { useRef, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { isRTL } from "../../platform/direction";
-import { theme } from "../../theme/theme";
 import {
 	type Calendar,
 	type Day,
@@ -9,7 +8,7 @@ import {
 	turnWheel,
 	wheelsAround,
 } from "../../utility/calendars";
-import { ROW, WHEEL_HEIGHT, Wheel } from "./Wheel";
+import { Wheel, Wheels } from "./Wheel";
 
 export interface DayWheelsProps {
 	calendar: Calendar;
@@ -52,8 +51,7 @@ export function DayWheels({
 		},
 	});
 	return (
-		<View style={styles.wheels}>
-			<View style={styles.band} />
+		<Wheels style={styles.wheels}>
 			<Wheel {...wheel("day", isRTL ? "يوم" : "Day")} />
 			<Wheel
 				{...wheel("month", isRTL ? "شهر" : "Month")}
@@ -61,23 +59,10 @@ export function DayWheels({
 				flex={1.7}
 			/>
 			<Wheel {...wheel("year", isRTL ? "سنة" : "Year")} flex={1.2} />
-		</View>
+		</Wheels>
 	);
 }
 
 const styles = StyleSheet.create({
-	wheels: {
-		flexDirection: "row",
-		height: WHEEL_HEIGHT,
-		paddingHorizontal: 10,
-	},
-	band: {
-		position: "absolute",
-		top: (WHEEL_HEIGHT - ROW) / 2,
-		start: 0,
-		end: 0,
-		height: ROW,
-		borderRadius: 10,
-		backgroundColor: theme.colors.purple,
-	},
+	wheels: { paddingHorizontal: 10 },
 });

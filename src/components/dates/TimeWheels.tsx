@@ -1,8 +1,7 @@
 import { useRef, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { isRTL } from "../../platform/direction";
-import { theme } from "../../theme/theme";
-import { ROW, WHEEL_HEIGHT, Wheel } from "./Wheel";
+import { Wheel, Wheels } from "./Wheel";
 
 interface TimeParts {
 	/** 1 after noon. */
@@ -67,31 +66,17 @@ export function TimeWheels({
 		/>,
 	];
 	return (
-		<View style={styles.wheels}>
-			<View style={styles.band} />
+		<Wheels style={styles.wheels}>
 			{/* The digits of a time run from the left in Arabic, too. */}
 			{isRTL ? clock.reverse() : clock}
 			<Wheel
 				{...wheel("half", isRTL ? "صباحاً أو مساءً" : "AM or PM", 1)}
 				text={(half) => halves[half] ?? ""}
 			/>
-		</View>
+		</Wheels>
 	);
 }
 
 const styles = StyleSheet.create({
-	wheels: {
-		flexDirection: "row",
-		height: WHEEL_HEIGHT,
-		paddingHorizontal: 40,
-	},
-	band: {
-		position: "absolute",
-		top: (WHEEL_HEIGHT - ROW) / 2,
-		start: 0,
-		end: 0,
-		height: ROW,
-		borderRadius: 10,
-		backgroundColor: theme.colors.purple,
-	},
+	wheels: { paddingHorizontal: 40 },
 });

@@ -1,4 +1,4 @@
-import { memo, useEffect, useRef, useState } from "react";
+import { memo, type ReactNode, useEffect, useRef, useState } from "react";
 import {
 	type NativeScrollEvent,
 	type NativeSyntheticEvent,
@@ -7,13 +7,14 @@ import {
 	ScrollView,
 	StyleSheet,
 	Text,
+	View,
 	type ViewStyle,
 } from "react-native";
 import { theme } from "../../theme/theme";
 
 export const ROW = 44;
 const BESIDE = 2;
-export const WHEEL_HEIGHT = ROW * (2 * BESIDE + 1);
+const WHEEL_HEIGHT = ROW * (2 * BESIDE + 1);
 
 /** Browsers snap by style; phones by interval. */
 const web = Platform.OS === "web";
@@ -126,6 +127,20 @@ export function Wheel({
 	);
 }
 
+/** Wheels side by side, and the band behind what is chosen on them. */
+export const Wheels = ({
+	style,
+	children,
+}: {
+	style?: ViewStyle;
+	children: ReactNode;
+}) => (
+	<View style={[styles.wheels, style]}>
+		<View style={styles.band} />
+		{children}
+	</View>
+);
+
 /** A turning wheel draws only the rows around its middle anew. */
 const Row = memo(function Row({
 	value,
@@ -154,6 +169,16 @@ const Row = memo(function Row({
 });
 
 const styles = StyleSheet.create({
+	wheels: { flexDirection: "row", height: WHEEL_HEIGHT },
+	band: {
+		position: "absolute",
+		top: (WHEEL_HEIGHT - ROW) / 2,
+		start: 0,
+		end: 0,
+		height: ROW,
+		borderRadius: 10,
+		backgroundColor: theme.colors.purple,
+	},
 	wheel: { height: WHEEL_HEIGHT },
 	rows: { paddingVertical: ROW * BESIDE },
 	row: { height: ROW, alignItems: "center", justifyContent: "center" },

@@ -14,7 +14,7 @@ import { CommonButton } from "../CommonButton";
 import { CText } from "../CText";
 import { DayWheels } from "../dates/DayWheels";
 import { halves, TimeWheels } from "../dates/TimeWheels";
-import { ROW, WHEEL_HEIGHT, Wheel } from "../dates/Wheel";
+import { Wheel, Wheels } from "../dates/Wheel";
 import { IKON } from "../icons";
 import { Loader } from "../Loader";
 import { Sheet } from "../Sheet";
@@ -218,8 +218,7 @@ function WeekWheel({
 }) {
 	const [day, setDay] = useState(start);
 	return (
-		<View style={styles.week}>
-			<View style={styles.band} />
+		<Wheels>
 			<Wheel
 				label={getString("Select_Week") || "Select Week Day"}
 				from={0}
@@ -232,7 +231,7 @@ function WeekWheel({
 					onChange(next);
 				}}
 			/>
-		</View>
+		</Wheels>
 	);
 }
 
@@ -281,16 +280,6 @@ const styles = StyleSheet.create({
 		textAlign: "center",
 	},
 	middle: { flexGrow: 1, justifyContent: "center", marginVertical: 16 },
-	week: { flexDirection: "row", height: WHEEL_HEIGHT },
-	band: {
-		position: "absolute",
-		top: (WHEEL_HEIGHT - ROW) / 2,
-		start: 0,
-		end: 0,
-		height: ROW,
-		borderRadius: 10,
-		backgroundColor: theme.colors.purple,
-	},
 	slots: { gap: 10, paddingVertical: 16 },
 	slot: {
 		flexDirection: "row",

@@ -4,7 +4,6 @@ import { useStores } from "../../stores/context";
 import { readDay } from "../../utility/calendars";
 import { NotificationPermissionModal } from "../notifications/NotificationPermissionModal";
 import { SessionScheduleModal } from "../sessions/SessionScheduleModal";
-import type { SessionRecord } from "../sessions/useDayTimes";
 import { VaccineServiceModal } from "../vaccination/VaccineServiceModal";
 import type { DashboardModel } from "./createDashboard";
 import { PendingReferralModal } from "./strips/PendingReferralModal";
@@ -29,7 +28,7 @@ export const HomeDialogs = observer(function HomeDialogs({
 			{home.sessionModal && (
 				<SessionScheduleModal
 					isVisible
-					empDetail={home.sessionData as SessionRecord}
+					empDetail={home.sessionData}
 					bookFromDate={readDay(home.sessionData.con_date)}
 					onclose={home.closeSession}
 				/>

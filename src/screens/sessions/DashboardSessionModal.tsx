@@ -8,13 +8,14 @@ import { Sheet } from "../../components/Sheet";
 import { SlotChip } from "../../components/SlotChips";
 import type { RouteParams } from "../../navigation/params";
 import { leaveToTabs } from "../../navigation/service";
+import type { SessionRecord } from "../../services/programs";
 import type { Slot } from "../../services/search";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
 import { useToday } from "../../utility/useToday";
-import { type SessionRecord, useDayTimes } from "./useDayTimes";
+import { useDayTimes } from "./useDayTimes";
 
 interface DashboardSessionModalProps {
 	modalVisible?: boolean;

@@ -15,17 +15,14 @@ import { IKON } from "../../components/icons";
 import { pictureOr } from "../../components/ProgressiveImage";
 import { RetryNote } from "../../components/RetryNote";
 import { isRTL, textStart } from "../../platform/direction";
+import type { SessionRecord } from "../../services/programs";
 import type { Slot } from "../../services/search";
 import { theme } from "../../theme/theme";
 import { addDays, type Day } from "../../utility/calendars";
 import { convertTimeFormat } from "../../utility/dates";
 import { getString } from "../../utility/language";
 import { useToday } from "../../utility/useToday";
-import {
-	type MovedVisit,
-	type SessionRecord,
-	useDayTimes,
-} from "./useDayTimes";
+import { type MovedVisit, useDayTimes } from "./useDayTimes";
 
 export interface SessionSlotCalendarProps extends MovedVisit {
 	empDetail?: SessionRecord;

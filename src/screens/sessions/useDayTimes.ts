@@ -1,23 +1,10 @@
 import { useEffect, useState } from "react";
+import type { SessionRecord } from "../../services/programs";
 import type { Slot } from "../../services/search";
 import { useStores } from "../../stores/context";
 import type { Day } from "../../utility/calendars";
 import { USER_TYPE } from "../../utility/enums";
 import { TOAST_REF } from "../../utility/toastRef";
-
-/** A series of visits, of which the next one has no time yet. */
-export interface SessionRecord {
-	sub_id?: string;
-	utid?: string;
-	eid?: string;
-	gnd?: string;
-	emp_id?: string;
-	name?: string;
-	img?: string;
-	dsgn?: string;
-	prod_name?: string;
-	con_date?: string;
-}
 
 /** An appointment that is moved: its id, its kind of provider, whether it is by video. */
 export interface MovedVisit {

@@ -17,7 +17,7 @@ import { theme } from "../../theme/theme";
 import { dayFirst } from "../../utility/calendars";
 import { getString } from "../../utility/language";
 import { certificate } from "./certificateRows";
-import { useCertificate } from "./useCertificate";
+import { missingOf, useCertificate } from "./useCertificate";
 
 interface Params {
 	rel_id?: string;
@@ -42,26 +42,12 @@ const Form = observer(function Form({
 	const form = useCertificate({ rel_id, vac_id: item.vacc_id });
 	const { busy, uploading, write, written } = form;
 	const { date, centre, desc, files } = written;
-	const [errors, setErrors] = useState<{
-		date?: string;
-		centre?: string;
-		files?: string;
-	}>({});
+	const [errors, setErrors] = useState<Partial<ReturnType<typeof missingOf>>>(
+		{},
+	);
 
 	function save() {
-		const found = {
-			date: date
-				? undefined
-				: getString("slct_dt_vccn") || "Please select date of vaccination",
-			centre: centre
-				? undefined
-				: getString("entr_vccn_cntr") ||
-					"Please enter name of vaccination center",
-			files: files.length
-				? undefined
-				: getString("upld_vccn_certificate") ||
-					"Please upload vaccination certificate",
-		};
+		const found = missingOf(written);
 		setErrors(found);
 		if (!Object.values(found).some(Boolean)) form.save();
 	}

@@ -17,7 +17,7 @@ import { isolated } from "../../utility/isolated";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
 import { CertificateRows, certificate } from "./certificateRows";
-import { useCertificate } from "./useCertificate";
+import { missingOf, useCertificate } from "./useCertificate";
 import { VaccineCenterModal } from "./VaccineCenterModal";
 
 interface PageProps {
@@ -46,8 +46,6 @@ const DATE = "vccn_dt";
 const CENTRE = "vccn_center";
 /** Where servers that name no row put them. */
 const places: Record<string, number> = { [DATE]: 1, [CENTRE]: 2 };
-
-const say = (text?: string) => TOAST_REF.ShowToastFunction(text, 2000);
 
 const Form = observer(function Form({
 	rel_id,
@@ -81,21 +79,9 @@ const Form = observer(function Form({
 	const { date, centre, files } = written;
 	const [asking, setAsking] = useState<typeof DATE | typeof CENTRE>();
 	function onSave() {
-		if (!centre)
-			return say(
-				getString("entr_vccn_cntr") ||
-					"Please enter name of vaccination center",
-			);
-		if (!date)
-			return say(
-				getString("slct_dt_vccn") || "Please select date of vaccination",
-			);
-		if (!files.length)
-			return say(
-				getString("upld_vccn_certificate") ||
-					"Please upload vaccination certificate",
-			);
-		form.save();
+		const missing = Object.values(missingOf(written)).find(Boolean);
+		if (missing) TOAST_REF.ShowToastFunction(missing, 2000);
+		else form.save();
 	}
 
 	function shownValue(row: CertificateDetailRow, index: number) {

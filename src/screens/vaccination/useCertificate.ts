@@ -5,6 +5,7 @@ import { useLater } from "../../navigation/useLater";
 import type { VaccineCertificate } from "../../services/vaccination";
 import { useStores } from "../../stores/context";
 import { useDraft } from "../../stores/useDraft";
+import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
 
 interface Written {
@@ -13,6 +14,20 @@ interface Written {
 	desc: string;
 	files: AttachmentRecord[];
 }
+
+/** What is still missing of a certificate, in words for whoever writes it. */
+export const missingOf = ({ date, centre, files }: Written) => ({
+	centre: centre
+		? undefined
+		: getString("entr_vccn_cntr") || "Please enter name of vaccination center",
+	date: date
+		? undefined
+		: getString("slct_dt_vccn") || "Please select date of vaccination",
+	files: files.length
+		? undefined
+		: getString("upld_vccn_certificate") ||
+			"Please upload vaccination certificate",
+});
 
 /**
  * A certificate as it is written down, and its way to the server: once, and the page
