@@ -13,7 +13,7 @@ import { backToResults } from "../search/backToResults";
 import { logPatientDetails, recordPatientSelectevent } from "./events";
 import { countOf, isPackage, type SeveralPatients } from "./severalPatients";
 import type { SinglePatient } from "./singlePatient";
-import type { CheckoutPage, CheckoutState } from "./state";
+import type { CheckoutPage, CheckoutState, ChosenItem } from "./state";
 import type { TravelPassportEntry } from "./travel/TravelFormDetails";
 
 const BOOKED = 1000;
@@ -405,45 +405,43 @@ export function booking(
 
 	// Several people
 
+	type Kind = "tasks" | "tests" | "packages";
+	type Person = BookingRequest & Partial<Record<Kind, unknown[]>>;
+
 	/** Each person once, with everything that is booked for them. */
 	function perPerson(): BookingRequest[] {
-		const people = new Map<string, Record<string, unknown[]>>();
-		const add = (entry: Record<string, unknown[]>, key: string, id: unknown) =>
-			(entry[key] = [...(entry[key] ?? []), id]);
-
+		const people = new Map<string, Person>();
 		state.selectedList.forEach((item, index) => {
 			if (!countOf(item)) return;
+			const [kind, id] = bookedAs(item);
 			for (const rel_id of item.selectedRIds ?? []) {
-				let entry = people.get(rel_id);
-				if (!entry) {
-					const known = bookings.getSelectedLabtechPatientList.find(
-						(patient) => String(patient.rel_id) === rel_id,
-					);
-					entry = {
-						rel_id,
-						...(state.isfromAppointment && known && { bkd_id: known.bkd_id }),
-						...(!state.isForVaccine && travelOf(rel_id)),
-					} as never as Record<string, unknown[]>;
-					people.set(rel_id, entry);
-					recordPatientSelectevent(
-						stores,
-						state.patientsList.find(
-							(patient) => String(patient.rel_id) === rel_id,
-						),
-						index,
-					);
-				}
-				if (state.isForVaccine)
-					add(
-						entry,
-						"tasks",
-						state.isfromAppointment ? item.tsk_id : (item.id ?? item.tsk_id),
-					);
-				else if (isPackage(item)) add(entry, "packages", item.pkg_id);
-				else add(entry, "tests", item.tst_id);
+				const person = people.get(rel_id) ?? personOf(rel_id, index);
+				people.set(rel_id, person);
+				person[kind] = [...(person[kind] ?? []), id];
 			}
 		});
 		return [...people.values()];
+	}
+
+	function bookedAs(item: ChosenItem): [Kind, id: unknown] {
+		if (state.isForVaccine)
+			return [
+				"tasks",
+				state.isfromAppointment ? item.tsk_id : (item.id ?? item.tsk_id),
+			];
+		return isPackage(item) ? ["packages", item.pkg_id] : ["tests", item.tst_id];
+	}
+
+	function personOf(rel_id: string, index: number): Person {
+		const isThey = (patient: { rel_id?: unknown }) =>
+			String(patient.rel_id) === rel_id;
+		recordPatientSelectevent(stores, state.patientsList.find(isThey), index);
+		const known = bookings.getSelectedLabtechPatientList.find(isThey);
+		return {
+			rel_id,
+			...(state.isfromAppointment && known && { bkd_id: known.bkd_id }),
+			...(!state.isForVaccine && travelOf(rel_id)),
+		};
 	}
 
 	function ofReferral(): BookingRequest[] {
