@@ -3,11 +3,10 @@ import { join } from "node:path";
 import { ed25519 } from "@noble/curves/ed25519.js";
 import { bytesToHex, hexToBytes, utf8ToBytes } from "@noble/hashes/utils.js";
 
-/** The stand-in's own; the browser build trusts its public half, and no release does. */
+/** The stand-in's own; its public half stands in the app's settings for the browser build, and no release trusts it. */
 const secret = hexToBytes(
 	"5f0e9a4b7d2c41b6a8f3e1907c6d5b2a4f8e7d6c5b4a39281706f5e4d3c2b1a0",
 );
-export const publicKey = bytesToHex(ed25519.getPublicKey(secret));
 
 function read(name: string): string | undefined {
 	if (!/^\w+$/.test(name)) return undefined;

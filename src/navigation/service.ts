@@ -1,10 +1,11 @@
 import {
 	CommonActions,
 	createNavigationContainerRef,
+	type NavigationAction,
 	StackActions,
 } from "@react-navigation/native";
-import type { RouteName } from "../navigation/names";
 import { onBack } from "../platform/back";
+import type { RouteName } from "./names";
 import type { OtherTab, RouteParams } from "./params";
 
 export const navigationRef = createNavigationContainerRef<RouteParams>();
@@ -12,7 +13,7 @@ export const isReadyRef = { current: false };
 
 /** The handle that a screen receives, as far as these helpers need it. */
 export interface Navigator {
-	dispatch: (action: ReturnType<typeof CommonActions.reset>) => void;
+	dispatch: (action: NavigationAction) => void;
 	canGoBack?: () => boolean;
 	goBack?: () => void;
 }
@@ -56,9 +57,7 @@ const only = (name: RouteName, params?: object) =>
 	CommonActions.reset({ index: 0, routes: [{ name, params }] });
 
 export function _goto(navigation: Navigator, name: RouteName, reset = false) {
-	navigation.dispatch(
-		reset ? only(name) : (CommonActions.navigate(name) as never),
-	);
+	navigation.dispatch(reset ? only(name) : CommonActions.navigate(name));
 }
 
 export function _gotowithparams(
@@ -113,7 +112,7 @@ const signIn = new Set<string>([
  */
 export function leaveSignInRoad(
 	steps: number,
-	navigation: { dispatch: (action: never) => void } = navigationRef,
+	navigation: Pick<Navigator, "dispatch"> = navigationRef,
 ) {
 	const routes = navigationRef.getRootState()?.routes ?? [];
 	const at = signInAt();
@@ -121,8 +120,8 @@ export function leaveSignInRoad(
 	const skips = at >= 0 && (next < at || signIn.has(routes[next].name));
 	navigation.dispatch(
 		skips && at === 0
-			? (only("TabNavigator") as never)
-			: (StackActions.pop(skips ? routes.length - at : steps) as never),
+			? only("TabNavigator")
+			: StackActions.pop(skips ? routes.length - at : steps),
 	);
 }
 
@@ -132,7 +131,7 @@ export function goBackBy(
 	steps: number,
 ) {
 	if (navigation.getState().routes.length > steps)
-		navigation.dispatch(StackActions.pop(steps) as never);
+		navigation.dispatch(StackActions.pop(steps));
 	else toHome(navigation);
 }
 

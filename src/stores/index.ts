@@ -183,7 +183,7 @@ function forgetWork() {
 }
 let stopWaiting = () => {};
 
-sessionEnd.stopNotifications = () => {
+sessionEnd.forget = () => {
 	forgetPerson();
 	forgetWork();
 	notification.unsubscribeMessagingHandler();

@@ -7,6 +7,7 @@ import {
 } from "../services/client";
 import * as server from "../services/family";
 import type { SavedMember } from "../services/signIn";
+import { CODE_SENT } from "./authentication/account";
 import { type ActionResult, flowFlags, serverFlow, turns } from "./flow";
 
 /** The form of the screen that adds a medical record. */
@@ -18,8 +19,6 @@ interface RecordForm {
 	attachmentList?: unknown[];
 }
 
-/** The new phone number must be confirmed first: a code was sent, nothing is stored. */
-export const CODE_SENT = 1005;
 /** The insurer's own explanation comes in the answer's data. */
 const EXPLAINED = 1002;
 

@@ -1,4 +1,4 @@
-/** The pieces of an appointment that other features draw as well. Within this one each is imported by its own file. */
+/** The pieces of an appointment in one place, for whatever is built outside the app. The app itself imports each from its own file, and so loads no more than it draws. */
 
 export { LocationModal } from "../../components/LocationModal";
 export { CommentSection } from "../../components/rating/CommentSection";

@@ -97,5 +97,3 @@ export function referralTaps(
 		},
 	};
 }
-
-export type ReferralTaps = ReturnType<typeof referralTaps>;

@@ -22,8 +22,9 @@ const changed = {
 	failure,
 };
 
-/** The number belongs to another account; a code was sent to confirm a new one. */
+/** The phone number belongs to another account. */
 export const NUMBER_TAKEN = 1004;
+/** A new phone number must be confirmed first: nothing is stored yet. */
 export const CODE_SENT = 1005;
 
 /** The profile, the family's records, and the account as a whole. */

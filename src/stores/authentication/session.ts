@@ -37,7 +37,7 @@ export async function keepToken(token?: string) {
 
 /** What ends with the session in other stores; the registry fills it. */
 export const sessionEnd = {
-	stopNotifications: () => {},
+	forget: () => {},
 	/** Until then a new registration would lose its push token with the old one. */
 	pushTokenGone: Promise.resolve() as Promise<unknown>,
 };
@@ -53,7 +53,7 @@ export function session(state: AuthState) {
 		]);
 		dropHeader();
 		try {
-			sessionEnd.stopNotifications();
+			sessionEnd.forget();
 		} finally {
 			// The next sign-in registers a fresh one.
 			sessionEnd.pushTokenGone = Promise.race([
