@@ -8,6 +8,7 @@ import {
 	landmarks,
 	type Metres,
 	type Name,
+	type Quarter,
 	quarterAt,
 	rows,
 	toMetres,
@@ -44,8 +45,11 @@ const ink = {
 	place: "#33506E",
 };
 
-/** Points of the screen for each metre. */
-const scaleOf = (zoom: number) => (512 * 2 ** zoom) / 40_075_017 / 0.9085;
+const EQUATOR = 40_075_017;
+/** As long as the city's parallel is, measured by the equator. */
+const PARALLEL = 0.9085;
+/** Points of the screen for each metre; at zoom 0 the world is 512 wide. */
+const scaleOf = (zoom: number) => (512 * 2 ** zoom) / (EQUATOR * PARALLEL);
 
 const cos = Math.cos(LEAN);
 const sin = Math.sin(LEAN);
@@ -73,6 +77,78 @@ export function atOffset(x: number, y: number, sight: Sight): Point {
 }
 
 type Range = [from: number, to: number];
+type Block = [u: Range, v: Range];
+
+/** What is seen from which zoom on. */
+const FROM = {
+	/** Below it towns and the roads between them stand for the whole. */
+	city: 11,
+	roadNames: 12,
+	quarters: 13.2,
+	lanes: 14.2,
+	laneEdges: 14.6,
+	houses: 15.3,
+	/** They take the place of the districts' names. */
+	laneNames: 15.6,
+};
+const ROUND = 2 * Math.PI;
+
+const overlaps = ([from, to]: Range, [low, high]: Range) =>
+	to > low && from < high;
+
+function quartersIn({ u, v }: { u: Range; v: Range }): Quarter[] {
+	/** The first or the last one for what lies outside the city. */
+	const next = (roads: typeof rows, place: number) => {
+		const last = roads.length - 2;
+		const found = between(roads, place);
+		return found < 0 && place > roads[0].at ? last : Math.max(found, 0);
+	};
+	const quarters: Quarter[] = [];
+	for (let i = next(columns, u[0]); i <= next(columns, u[1]); i += 1)
+		for (let j = next(rows, v[0]); j <= next(rows, v[1]); j += 1)
+			quarters.push(quarterAt(i, j));
+	return quarters;
+}
+
+/** What lies between the lanes of a quarter. */
+function blocksOf({ u, v, cuts }: Quarter): Block[] {
+	const gaps = ([from, to]: Range, places: number[]) =>
+		[...places, to].map((end, n): Range => [n ? places[n - 1] : from, end]);
+	return gaps(u, cuts.u).flatMap((along) =>
+		gaps(v, cuts.v).map((across): Block => [along, across]),
+	);
+}
+
+/** Two rows of houses, back to back, between four streets; some lots are gardens, some empty. */
+function lotsIn(u: Range, v: Range): { lot: Block; green: boolean }[] {
+	const throwDice = dice(Math.round(u[0] * 7 + v[0]));
+	const flat = u[1] - u[0] > v[1] - v[0];
+	const [long, short] = flat ? [u, v] : [v, u];
+	const count = Math.round((long[1] - long[0] - 16) / 25);
+	const wide = (long[1] - long[0] - 16) / count;
+	const deep = (short[1] - short[0] - 20) / 2;
+	const lots: { lot: Block; green: boolean }[] = [];
+	for (let n = 0; n < count; n += 1) {
+		for (const row of [0, 1]) {
+			const chance = throwDice();
+			if (chance > 0.03 && chance < 0.07) continue;
+			const along: Range = [
+				long[0] + 8 + n * wide + 1.5,
+				long[0] + 8 + (n + 1) * wide - 1.5,
+			];
+			const yard = 1 + chance * 5;
+			const start = short[0] + 9 + row * (deep + 2);
+			const across: Range = row
+				? [start + yard, start + deep]
+				: [start, start + deep - yard];
+			lots.push({
+				lot: flat ? [along, across] : [across, along],
+				green: chance < 0.03,
+			});
+		}
+	}
+	return lots;
+}
 
 /** Draws the city as it is seen from above. */
 export function drawCity(
@@ -94,181 +170,167 @@ export function drawCity(
 		Math.max(...corners.map((corner) => corner[axis])),
 	];
 	const seen = { u: span("u"), v: span("v") };
-	const overlaps = ([from, to]: Range, [low, high]: Range) =>
-		to > low && from < high;
+	const city: { u: Range; v: Range } = {
+		u: [columns[0].at, columns[columns.length - 1].at],
+		v: [rows[0].at, rows[rows.length - 1].at],
+	};
+	const shown = zoom >= FROM.quarters ? quartersIn(seen) : [];
+	const roads = [
+		...columns.map((one) => ({ ...one, along: "v" as const })),
+		...rows.map((one) => ({ ...one, along: "u" as const })),
+	].filter(({ highway }) => highway || zoom >= FROM.city);
+	// Highways lie above the other roads.
+	roads.sort((a, b) => Number(a.highway ?? 0) - Number(b.highway ?? 0));
 
-	context.setTransform(ratio, 0, 0, ratio, 0, 0);
+	onScreen();
 	context.fillStyle = ground.land;
 	context.fillRect(0, 0, width, height);
+	inMetres();
+	context.fillStyle = ground.city;
+	context.beginPath();
+	rect(city.u, city.v);
+	context.fill();
+	if (zoom >= FROM.houses) drawHouses();
+	drawWadi();
+	if (zoom >= FROM.lanes) drawLanes(false);
+	if (zoom >= FROM.quarters) drawLanes(true);
+	drawParks();
+	for (const landmark of landmarks) drawGrounds(landmark);
+	if (zoom < FROM.city) drawRoadsBetweenTowns();
+	// First the edges of all roads, so that none runs across another.
+	for (const edge of [true, false])
+		for (const road of roads) drawRoad(road, edge);
+	for (const line of options.lines ?? []) {
+		context.strokeStyle = line.color;
+		context.lineWidth = thick(line.width ?? 4);
+		path(line.points);
+		context.stroke();
+	}
+	onScreen();
+	writeNames();
 
-	/** From here on in metres, along the streets. */
-	const k = scale * ratio;
-	context.setTransform(
-		k * cos,
-		-k * sin,
-		-k * sin,
-		-k * cos,
-		(width * ratio) / 2 - k * (middle.u * cos - middle.v * sin),
-		(height * ratio) / 2 + k * (middle.u * sin + middle.v * cos),
-	);
-	context.lineCap = "round";
-	context.lineJoin = "round";
-	const thick = (points: number) => points / scale;
-	const rect = (u: Range, v: Range) =>
+	function onScreen() {
+		context.setTransform(ratio, 0, 0, ratio, 0, 0);
+	}
+	/** Along the streets, which lean. */
+	function inMetres() {
+		const k = scale * ratio;
+		context.setTransform(
+			k * cos,
+			-k * sin,
+			-k * sin,
+			-k * cos,
+			(width * ratio) / 2 - k * (middle.u * cos - middle.v * sin),
+			(height * ratio) / 2 + k * (middle.u * sin + middle.v * cos),
+		);
+		context.lineCap = "round";
+		context.lineJoin = "round";
+	}
+	/** So many points of the screen, in metres. */
+	function thick(points: number) {
+		return points / scale;
+	}
+	function rect(u: Range, v: Range) {
 		context.rect(u[0], v[0], u[1] - u[0], v[1] - v[0]);
-	const path = (points: Point[]) => {
+	}
+	function path(points: Point[]) {
 		context.beginPath();
 		for (const point of points) {
 			const { u, v } = toMetres(point);
 			context.lineTo(u, v);
 		}
-	};
-
-	const city: { u: Range; v: Range } = {
-		u: [columns[0].at, columns[columns.length - 1].at],
-		v: [rows[0].at, rows[rows.length - 1].at],
-	};
-	context.fillStyle = ground.city;
-	context.beginPath();
-	rect(city.u, city.v);
-	context.fill();
-
-	const shown: ReturnType<typeof quarterAt>[] = [];
-	if (zoom >= 13.2) {
-		const bound = (roads: typeof rows, place: number) =>
-			Math.min(
-				Math.max(
-					between(roads, place),
-					place > roads[roads.length - 1].at ? roads.length - 2 : 0,
-				),
-				roads.length - 2,
-			);
-		for (
-			let i = bound(columns, seen.u[0]);
-			i <= bound(columns, seen.u[1]);
-			i += 1
-		)
-			for (let j = bound(rows, seen.v[0]); j <= bound(rows, seen.v[1]); j += 1)
-				shown.push(quarterAt(i, j));
+	}
+	/** A straight way along one axis, at a place on the other. */
+	function way(along: "u" | "v", at: number, [from, to]: Range) {
+		if (along === "u") {
+			context.moveTo(from, at);
+			context.lineTo(to, at);
+		} else {
+			context.moveTo(at, from);
+			context.lineTo(at, to);
+		}
 	}
 
-	const gardens: [u: Range, v: Range][] = [];
-	if (zoom >= 15.3) {
+	function drawHouses() {
+		const gardens: Block[] = [];
 		context.fillStyle = ground.house;
 		context.beginPath();
-		for (const { u, v, cuts } of shown) {
-			const us = [u[0], ...cuts.u, u[1]];
-			const vs = [v[0], ...cuts.v, v[1]];
-			for (let a = 1; a < us.length; a += 1) {
-				if (!overlaps([us[a - 1], us[a]], seen.u)) continue;
-				for (let b = 1; b < vs.length; b += 1) {
-					if (!overlaps([vs[b - 1], vs[b]], seen.v)) continue;
-					houses([us[a - 1], us[a]], [vs[b - 1], vs[b]]);
-				}
-			}
-		}
+		for (const [u, v] of shown.flatMap(blocksOf))
+			if (overlaps(u, seen.u) && overlaps(v, seen.v))
+				for (const { lot, green } of lotsIn(u, v))
+					if (green) gardens.push(lot);
+					else rect(...lot);
 		context.fill();
 		context.fillStyle = ground.park;
 		context.beginPath();
-		for (const [u, v] of gardens) rect(u, v);
+		for (const lot of gardens) rect(...lot);
 		context.fill();
 	}
 
-	/** Two rows of houses, back to back, between four streets. */
-	function houses(u: Range, v: Range) {
-		const throwDice = dice(Math.round(u[0] * 7 + v[0]));
-		const flat = u[1] - u[0] > v[1] - v[0];
-		const [long, short] = flat ? [u, v] : [v, u];
-		const count = Math.round((long[1] - long[0] - 16) / 25);
-		const wide = (long[1] - long[0] - 16) / count;
-		const deep = (short[1] - short[0] - 20) / 2;
-		for (let n = 0; n < count; n += 1) {
-			for (const row of [0, 1]) {
-				const chance = throwDice();
-				if (chance > 0.03 && chance < 0.07) continue;
-				const along: Range = [
-					long[0] + 8 + n * wide + 1.5,
-					long[0] + 8 + (n + 1) * wide - 1.5,
-				];
-				const yard = 1 + chance * 5;
-				const start = short[0] + 9 + row * (deep + 2);
-				const across: Range = row
-					? [start + yard, start + deep]
-					: [start, start + deep - yard];
-				const lot: [Range, Range] = flat ? [along, across] : [across, along];
-				if (chance < 0.03) gardens.push(lot);
-				else rect(...lot);
-			}
-		}
+	function drawWadi() {
+		context.strokeStyle = ground.wadi;
+		context.lineWidth = Math.max(420, thick(3));
+		path(wadi);
+		context.stroke();
+		context.strokeStyle = ground.water;
+		context.lineWidth = Math.max(28, thick(1));
+		context.stroke();
 	}
 
-	context.strokeStyle = ground.wadi;
-	context.lineWidth = Math.max(420, thick(3));
-	path(wadi);
-	context.stroke();
-	context.strokeStyle = ground.water;
-	context.lineWidth = Math.max(28, thick(1));
-	context.stroke();
-
-	for (const wide of [false, true]) {
-		if (zoom < (wide ? 13.2 : 14.2)) continue;
-		context.beginPath();
-		for (const { lanes } of shown) {
-			for (const lane of lanes) {
-				if (lane.wide !== wide) continue;
-				if (lane.along === "u") {
-					context.moveTo(lane.from, lane.at);
-					context.lineTo(lane.to, lane.at);
-				} else {
-					context.moveTo(lane.at, lane.from);
-					context.lineTo(lane.at, lane.to);
-				}
-			}
-		}
+	function drawLanes(wide: boolean) {
+		const withEdges = zoom >= FROM.laneEdges;
 		const body = Math.max(wide ? 15 : 9, thick(wide ? 1.6 : 1));
-		if (zoom >= 14.6) {
+		context.beginPath();
+		for (const lane of shown.flatMap(({ lanes }) => lanes))
+			if (lane.wide === wide) way(lane.along, lane.at, [lane.from, lane.to]);
+		if (withEdges) {
 			context.strokeStyle = ground.edge;
 			context.lineWidth = body + thick(1.6);
 			context.stroke();
 		}
-		context.strokeStyle = zoom < 14.6 ? ground.edge : ground.lane;
+		context.strokeStyle = withEdges ? ground.lane : ground.edge;
 		context.lineWidth = body;
 		context.stroke();
 	}
 
-	context.fillStyle = ground.park;
-	context.beginPath();
-	for (const { park } of shown) if (park) rect(park.u, park.v);
-	context.fill();
-	for (const { at, size, green } of landmarks) {
-		if (!size) continue;
+	function drawParks() {
+		context.fillStyle = ground.park;
+		context.beginPath();
+		for (const { park } of shown) if (park) rect(park.u, park.v);
+		context.fill();
+	}
+
+	/** A large park with its lake, or a campus. */
+	function drawGrounds({ at, size, green }: (typeof landmarks)[number]) {
+		if (!size) return;
 		const { u, v } = toMetres(at);
+		const [wide, high] = size;
 		context.beginPath();
 		context.roundRect(
-			u - size[0],
-			v - size[1],
-			size[0] * 2,
-			size[1] * 2,
-			Math.min(...size) * 0.3,
+			u - wide,
+			v - high,
+			wide * 2,
+			high * 2,
+			Math.min(wide, high) * 0.3,
 		);
 		context.fillStyle = green ? ground.park : ground.campus;
 		context.fill();
-		if (!green) continue;
+		if (!green) return;
 		context.beginPath();
 		context.ellipse(
-			u + size[0] * 0.25,
-			v - size[1] * 0.2,
-			size[0] * 0.28,
-			size[1] * 0.2,
+			u + wide * 0.25,
+			v - high * 0.2,
+			wide * 0.28,
+			high * 0.2,
 			0.5,
 			0,
-			7,
+			ROUND,
 		);
 		context.fillStyle = ground.water;
 		context.fill();
 	}
 
-	if (zoom < 11) {
+	function drawRoadsBetweenTowns() {
 		context.strokeStyle = ground.highwayEdge;
 		context.lineWidth = thick(1.6);
 		for (const { at } of towns.slice(1)) {
@@ -276,49 +338,25 @@ export function drawCity(
 			context.stroke();
 		}
 	}
-	const roads = [
-		...columns.map((one) => ({ ...one, along: "v" as const })),
-		...rows.map((one) => ({ ...one, along: "u" as const })),
-	].filter(({ highway }) => highway || zoom >= 11);
-	roads.sort((a, b) => Number(a.highway ?? 0) - Number(b.highway ?? 0));
-	for (const edge of [true, false]) {
-		for (const { at, along, highway } of roads) {
-			const body = Math.max(
-				highway ? 46 : 27,
-				thick(highway ? 2.6 : zoom < 13 ? 1.6 : 3),
-			);
-			context.strokeStyle = highway
-				? edge
-					? ground.highwayEdge
-					: ground.highway
-				: edge
-					? ground.edge
-					: ground.lane;
-			context.lineWidth = edge ? body + thick(highway ? 1.4 : 2) : body;
-			context.beginPath();
-			const [from, to] = along === "u" ? city.u : city.v;
-			if (along === "u") {
-				context.moveTo(from, at);
-				context.lineTo(to, at);
-			} else {
-				context.moveTo(at, from);
-				context.lineTo(at, to);
-			}
-			context.stroke();
-		}
-	}
 
-	for (const line of options.lines ?? []) {
-		context.strokeStyle = line.color;
-		context.lineWidth = thick(line.width ?? 4);
-		path(line.points);
+	function drawRoad(
+		{ at, along, highway }: (typeof roads)[number],
+		edge: boolean,
+	) {
+		const body = highway
+			? Math.max(46, thick(2.6))
+			: Math.max(27, thick(zoom < 13 ? 1.6 : 3));
+		const [sides, middle] = highway
+			? [ground.highwayEdge, ground.highway]
+			: [ground.edge, ground.lane];
+		context.strokeStyle = edge ? sides : middle;
+		context.lineWidth = edge ? body + thick(highway ? 1.4 : 2) : body;
+		context.beginPath();
+		way(along, at, city[along]);
 		context.stroke();
 	}
 
-	writeNames();
-
 	function writeNames() {
-		context.setTransform(ratio, 0, 0, ratio, 0, 0);
 		context.textAlign = "center";
 		context.textBaseline = "middle";
 		context.direction = options.arabic ? "rtl" : "ltr";
@@ -360,7 +398,7 @@ export function drawCity(
 			context.restore();
 		}
 
-		if (zoom < 11) {
+		if (zoom < FROM.city) {
 			for (const { name, at } of towns)
 				write(name, toScreen(at, sight), ink.place, 13);
 			return;
@@ -371,7 +409,7 @@ export function drawCity(
 			const [x, y] = toScreen(at, sight);
 			if (!size) {
 				context.beginPath();
-				context.arc(x, y, 5, 0, 7);
+				context.arc(x, y, 5, 0, ROUND);
 				context.fillStyle = ink.place;
 				context.fill();
 				context.lineWidth = 2;
@@ -380,7 +418,7 @@ export function drawCity(
 			}
 			write(name, [x, size ? y : y + 15], size ? ink.park : ink.place, 12);
 		}
-		if (zoom < 15.6)
+		if (zoom < FROM.laneNames)
 			for (const { name, at } of districts)
 				write(name, toScreen(at, sight), ink.district, zoom < 12.5 ? 12 : 15, {
 					face: fontTable.semiBold,
@@ -409,10 +447,9 @@ export function drawCity(
 				});
 			}
 		};
-		if (zoom >= 12)
-			for (const one of roads)
-				along(one, one.along === "u" ? city.u : city.v, 420, 11);
-		if (zoom >= 15.6)
+		if (zoom >= FROM.roadNames)
+			for (const one of roads) along(one, city[one.along], 420, 11);
+		if (zoom >= FROM.laneNames)
 			for (const { lanes, park } of shown) {
 				if (park)
 					write(
