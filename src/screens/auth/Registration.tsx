@@ -10,6 +10,7 @@ import { GenderChoice } from "../../components/person/GenderChoice";
 import { COUNTRY_CODES } from "../../components/phone/countryCodes";
 import type { RouteParams } from "../../navigation/params";
 import { useStores } from "../../stores/context";
+import { after } from "../../utility/after";
 import { addYears, today } from "../../utility/calendars";
 import { getString } from "../../utility/language";
 import { patterns } from "../../utility/patterns";
@@ -83,7 +84,7 @@ export const Registration = observer(function Registration() {
 		});
 		if (!error && response && navigation.isFocused()) {
 			setProgress("found");
-			await new Promise((done) => setTimeout(done, 1000));
+			await after(1000);
 		}
 		looking.current = false;
 		setShowsProgress(false);

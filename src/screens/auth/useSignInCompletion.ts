@@ -14,6 +14,7 @@ import { device } from "../../platform/device";
 import { permissions } from "../../platform/permissions";
 import type { Profile } from "../../services/account";
 import { useStores } from "../../stores/context";
+import { after } from "../../utility/after";
 import { LOG_EVENT } from "../../utility/analytics";
 import {
 	ANALYTICS_EVENT,
@@ -74,7 +75,7 @@ export function useSignInCompletion() {
 		const resume = inFront ? loginSuccessNavigate : navigate;
 		if (!target) {
 			// The keyboard goes first.
-			await new Promise((done) => setTimeout(done, 600));
+			await after(600);
 			backToTabs();
 		} else if (tabs[target]) {
 			backToTabs(tabs[target]);

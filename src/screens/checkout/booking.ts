@@ -4,6 +4,7 @@ import type { BookingRequest, Prebooked } from "../../services/bookings";
 import type { Stores } from "../../stores";
 import type { PrebookResult } from "../../stores/bookings/preBooking";
 import { voiceNote } from "../../stores/voiceNote";
+import { after } from "../../utility/after";
 import { today } from "../../utility/calendars";
 import { PRODUCT_ID, ServicesType as Service } from "../../utility/enums";
 import { getString } from "../../utility/language";
@@ -191,7 +192,7 @@ export function booking(
 			const gone = taken && status === (taken.status ?? TAKEN);
 			say(message, gone ? taken.duration : 2000);
 			if (!gone) return;
-			await new Promise((done) => setTimeout(done, 2000));
+			await after(2000);
 			if (navigation.isFocused()) taken.leave();
 		} finally {
 			state.travelling = undefined;

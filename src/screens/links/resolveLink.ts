@@ -3,6 +3,7 @@ import type { ProductRecord } from "../../services/account";
 import { googleGeocoder, mapboxGeocoder } from "../../services/geocoding";
 import type { Stores } from "../../stores";
 import type { Counts } from "../../stores/bookings/state";
+import { after } from "../../utility/after";
 import type { DynamicLinkRequest } from "../../utility/dynamicLink";
 import {
 	GEOCODE_PROVIDER,
@@ -274,7 +275,7 @@ async function checkReach(request: Request, stores: Stores): Promise<Outcome> {
 		return toDoctor(request, HOME_VISIT_CONSULTATION, stores);
 	if (response?.status !== 1001) return toTabs;
 	TOAST_REF.ShowToastFunction(response.desc, 4000);
-	await new Promise((done) => setTimeout(done, 2000));
+	await after(2000);
 	return { afterLocation: () => checkReach(request, stores) };
 }
 

@@ -58,7 +58,7 @@ export function session(state: AuthState) {
 			// The next sign-in registers a fresh one.
 			sessionEnd.pushTokenGone = Promise.race([
 				push.deleteToken(),
-				after(10_000, undefined),
+				after(10_000),
 			]).catch(() => undefined);
 		}
 	}
