@@ -21,8 +21,8 @@ async function answered<T>(
 /**
  * A server call is one line: the endpoint's key, what it sends, what comes back.
  *
- *   export const GettingPatientsList = get<RelativeRecord[]>('patientsDetails', () => '?family');
- *   export const DeleteRelative = post<void, { rel_id: string }>('removeRelative');
+ *   export const getTotalPatientList = get<RelativeRecord[]>("getTotalPatientList");
+ *   export const RemovePatient = post<unknown, OfPatient>("removeRelative");
  */
 export function get<T, Sent = void>(
 	key: EndpointKey,

@@ -28,7 +28,7 @@ import { videoConsultation } from "./videoConsultation";
 // Screens write the plain hand-over fields of the stores directly.
 configure({ enforceActions: "never" });
 
-/** Each is made when it is first asked for. */
+/** Each is made when it is first asked for: `metro.config.js` runs a module that late. */
 export const stores = {
 	get talvo() {
 		return talvo;
