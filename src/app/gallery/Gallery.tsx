@@ -23,9 +23,11 @@ export function Gallery() {
 	const [only, setOnly] = useState(named);
 
 	useEffect(() => {
-		Promise.all([start(stores), loadTranslations()]).finally(() =>
-			setReady(true),
-		);
+		Promise.all([start(stores), loadTranslations()]).finally(() => {
+			// In a fresh browser its page, a piece of the kit as well, would cover everything.
+			stores.talvo.isFirstLaunch = false;
+			setReady(true);
+		});
 	}, [stores]);
 	if (!ready) return null;
 
