@@ -1,7 +1,7 @@
 /**
- * Everything that is fixed when the app is built, in one place. Each value has
- * a default that points at the local sandbox; a release build sets its own
- * through the environment (names as below).
+ * What the app is told when it is built, in one place; only which environment it
+ * is for stands in `env.ts`. Each value has a default that points at the local
+ * sandbox; a release build sets its own through the environment (names as below).
  */
 const sandbox =
 	process.env.EXPO_OS === "web"
