@@ -47,7 +47,7 @@ const isSame = (one: unknown, other: unknown) =>
 	Boolean(one) && sameId(one, other);
 
 /** What is known of the order that the open screen follows. None of it may outlast that order. */
-const unknown = () => ({
+const newsOfOrder = () => ({
 	orderIdFromSocket: "" as OrderId,
 	orderStatus: "",
 	statusLable: "",
@@ -61,23 +61,9 @@ const unknown = () => ({
 
 const emptyCart = (): GuestCart => ({ items: [], priceObj: {} });
 
-/** Every piece of news asks anew. */
-const askForOrders = turns();
-let prepared: Promise<ActionResult> | undefined;
-/** Counts what the live connection told of the followed order. */
-let news = 0;
-
-const onTheWay: string[] = [
-	Order.COURIER_READY_FOR_DELIVERY,
-	Order.COURIER_ASSIGNED,
-	Order.COURIER_PICKED_UP,
-	Order.COURIER_INTRANSIST,
-	Order.PACKED,
-];
-
-export const pharmacy = makeAutoObservable({
-	...flowFlags(),
-	...unknown(),
+/** What the screens keep for one person: the next has neither orders nor a cart. */
+const ofPerson = () => ({
+	...newsOfOrder(),
 	recentOrders: [] as AppointmentRecord[],
 	ongoingOrders: [] as AppointmentRecord[],
 	/** The order that the open screen follows. */
@@ -95,6 +81,25 @@ export const pharmacy = makeAutoObservable({
 	refreshPage: false,
 	/** What a guest has put in the shop's cart; its pages keep it here between visits. */
 	guestCart: emptyCart(),
+});
+
+/** Every piece of news asks anew. */
+const askForOrders = turns();
+let prepared: Promise<ActionResult> | undefined;
+/** Counts what the live connection told of the followed order. */
+let news = 0;
+
+const onTheWay: string[] = [
+	Order.COURIER_READY_FOR_DELIVERY,
+	Order.COURIER_ASSIGNED,
+	Order.COURIER_PICKED_UP,
+	Order.COURIER_INTRANSIST,
+	Order.PACKED,
+];
+
+export const pharmacy = makeAutoObservable({
+	...flowFlags(),
+	...ofPerson(),
 
 	get getOrderId(): OrderId {
 		return this.orderId;
@@ -129,7 +134,7 @@ export const pharmacy = makeAutoObservable({
 	},
 	/** Another order brings its own state, address to pay at and courier. */
 	setOrderId(id: OrderId) {
-		if (!sameId(id, this.orderId)) Object.assign(this, unknown());
+		if (!sameId(id, this.orderId)) Object.assign(this, newsOfOrder());
 		this.orderId = id;
 	},
 	setDeliveryType(mode: string) {
@@ -158,20 +163,8 @@ export const pharmacy = makeAutoObservable({
 		this.isFromConfirmScreen = true;
 		this.refreshPage = true;
 	},
-	/** The next person has neither orders nor a cart. */
 	forgetOrders() {
-		Object.assign(this, unknown(), {
-			recentOrders: [],
-			ongoingOrders: [],
-			orderId: "",
-			orderedDrugList: [],
-			deliveryMode: "",
-			isFromDetailScreen: false,
-			isFromDashboard: false,
-			isFromConfirmScreen: false,
-			refreshPage: false,
-			guestCart: emptyCart(),
-		});
+		Object.assign(this, ofPerson());
 	},
 
 	/** Asks for the home's cards before the home is there. */

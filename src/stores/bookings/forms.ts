@@ -48,6 +48,42 @@ interface TitledBody {
 	search_place_holder?: string;
 }
 
+/** What is a form's own, beside `message` and `response`. */
+interface Form {
+	envelopeOnly?: boolean;
+	success?: (body: Body) => Record<string, unknown>;
+	refusal: (body: Body) => Record<string, unknown>;
+	failure?: Record<string, unknown>;
+}
+
+const inForm = <T, Added>(
+	store: FlowFlags,
+	call: Call<T>,
+	{ envelopeOnly, success, refusal, failure }: Form,
+	{ adds, always, accept, keeps, refuses, tells }: Options<Added>,
+) =>
+	serverFlow<T, T>(store, call, {
+		envelopeOnly,
+		accept,
+		success(body) {
+			keeps?.(body);
+			return {
+				message: body.message,
+				response: body.data,
+				...success?.(body),
+				...always?.(body),
+				...adds?.(body),
+			};
+		},
+		refusal: (body) => ({
+			message: textOf(body, tells),
+			...refusal(body),
+			...always?.(body),
+			...refuses?.(body),
+		}),
+		failure,
+	});
+
 export interface PlainResult<T> {
 	error: boolean;
 	/** The server's own, from the flows that tell it; no answer has none. */
@@ -60,26 +96,14 @@ export interface PlainResult<T> {
 export const plain = <T, Added = unknown>(
 	store: FlowFlags,
 	call: Call<T>,
-	{ adds, always, keeps, refuses, tells }: Options<Added> = {},
+	options: Options<Added> = {},
 ) =>
-	serverFlow<T, T>(store, call, {
-		envelopeOnly: true,
-		success(body) {
-			keeps?.(body);
-			return {
-				message: body.message,
-				response: body.data,
-				...always?.(body),
-				...adds?.(body),
-			};
-		},
-		refusal: (body) => ({
-			message: textOf(body, tells),
-			response: body.data,
-			...always?.(body),
-			...refuses?.(body),
-		}),
-	}) as Promise<With<PlainResult<T>, Added>>;
+	inForm(
+		store,
+		call,
+		{ envelopeOnly: true, refusal: ({ data }) => ({ response: data }) },
+		options,
+	) as Promise<With<PlainResult<T>, Added>>;
 
 export interface CodedResult<T> {
 	/** 1000 after a success, else the server's own; 3000 when no answer came. */
@@ -95,36 +119,18 @@ export interface CodedResult<T> {
 export const coded = <T, Added = unknown>(
 	store: FlowFlags,
 	call: Call<T>,
-	{
-		adds,
-		always,
-		accept,
-		keeps,
-		refuses,
-		tells = "message",
-	}: Options<Added> = {},
+	options: Options<Added> = {},
 ) =>
-	serverFlow<T, T>(store, call, {
-		accept,
-		success(body) {
-			keeps?.(body);
-			return {
-				status: body.status,
-				message: body.message,
-				data: body.data,
-				response: body.data,
-				...always?.(body),
-				...adds?.(body),
-			};
+	inForm(
+		store,
+		call,
+		{
+			success: ({ status, data }) => ({ status, data }),
+			refusal: ({ status }) => ({ status }),
+			failure: { status: 3000 },
 		},
-		refusal: (body) => ({
-			status: body.status,
-			message: textOf(body, tells),
-			...always?.(body),
-			...refuses?.(body),
-		}),
-		failure: { status: 3000 },
-	}) as Promise<With<CodedResult<T>, Added>>;
+		{ tells: "message", ...options },
+	) as Promise<With<CodedResult<T>, Added>>;
 
 export interface FlaggedResult<T> {
 	/** Whether it went well; 1001 where that is an answer of its own. */
@@ -138,35 +144,18 @@ export interface FlaggedResult<T> {
 export const flagged = <T, Added = unknown>(
 	store: FlowFlags,
 	call: Call<T>,
-	{
-		adds,
-		always,
-		accept,
-		keeps,
-		refuses,
-		tells = "message",
-	}: Options<Added> = {},
+	options: Options<Added> = {},
 ) =>
-	serverFlow<T, T>(store, call, {
-		accept,
-		success(body) {
-			keeps?.(body);
-			return {
-				status: body.status === 1000 || body.status,
-				message: body.message,
-				response: body.data,
-				...always?.(body),
-				...adds?.(body),
-			};
+	inForm(
+		store,
+		call,
+		{
+			success: ({ status }) => ({ status: status === 1000 || status }),
+			refusal: () => ({ status: false }),
+			failure: { status: false },
 		},
-		refusal: (body) => ({
-			status: false,
-			message: textOf(body, tells),
-			...always?.(body),
-			...refuses?.(body),
-		}),
-		failure: { status: false },
-	}) as Promise<With<FlaggedResult<T>, Added>>;
+		{ tells: "message", ...options },
+	) as Promise<With<FlaggedResult<T>, Added>>;
 
 type Api<Sent extends unknown[], T> = (
 	...sent: Sent
