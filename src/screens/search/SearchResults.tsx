@@ -14,14 +14,7 @@ import { SafeAreaView } from "react-native-safe-area-context";
 import { APIErrorComponent } from "../../components/APIErrorComponent";
 import type { DateStripHandle } from "../../components/dates/DateStrip";
 import { EmptySearchList } from "../../components/EmptySearchList";
-import { PackageModalView } from "../../components/LabFlow/PackageModalView";
-import { PreEmployDetailsModal } from "../../components/LabFlow/PreEmployDetailsModal";
-import {
-	SelectedDetailsModal,
-	VaccineDetialsModalView,
-} from "../../components/LabFlow/SelectedDetailsModal";
 import { Loader as ModalLoader } from "../../components/ModalLoader";
-import { ReferralItemsModal } from "../../components/ReferralItemsModal";
 import type { RouteParams } from "../../navigation/params";
 import { leaveToTabs, toHome } from "../../navigation/service";
 import { useBackPress } from "../../navigation/useBackPress";
@@ -29,11 +22,7 @@ import type { ProviderRecord, Slot } from "../../services/search";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { addDays } from "../../utility/calendars";
-import {
-	PRODUCT_ID,
-	SearchType,
-	ServicesType as Service,
-} from "../../utility/enums";
+import { SearchType, ServicesType as Service } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
 import { useToday } from "../../utility/useToday";
@@ -46,15 +35,11 @@ import {
 	DoctorAndHospitalDetailsCard,
 	type ProviderCardProps,
 } from "./ProviderCard";
-import {
-	InsuranceNurseModal,
-	InsuranceReferalDetailsModal,
-} from "./ReferralDetails";
+import { type RowSheet, RowSheets } from "./RowSheets";
 import { createResults, withinWindow } from "./results";
 import { SearchResultHeader } from "./SearchResultHeader";
 import { SearchResultsPlaceholder } from "./SearchResultsPlaceholder";
 import { SessionModal } from "./SessionModal";
-import { TestOrTaskModalView } from "./TestOrTaskModalView";
 import { useHidingHeader } from "./useHidingHeader";
 
 export interface SearchResultsParams {
@@ -101,12 +86,10 @@ export const SearchResults = observer(function SearchResults({
 	const [resetSlots, setResetSlots] = useState(0);
 	const clearMarks = useCallback(() => setResetSlots((count) => count + 1), []);
 	const [busy, setBusy] = useState(false);
-	/** The rows whose details, and whose offers of several visits, are open. */
-	const [detailsOf, setDetailsOf] = useState<ProviderRecord>();
-	const [referralOf, setReferralOf] = useState<ProviderRecord>();
-	const [packageOf, setPackageOf] = useState<ProviderRecord>();
-	const [includedOf, setIncludedOf] = useState<ProviderRecord>();
-	const [chosenOf, setChosenOf] = useState<ProviderRecord>();
+	/** What a row has opened over the list. */
+	const [sheet, setSheet] = useState<RowSheet>();
+	const closeSheet = () => setSheet(undefined);
+	/** The row whose offer of several visits is open. */
 	const [sessionsOf, setSessionsOf] = useState<ProviderRecord>();
 	/** Whose own page is open over the list. */
 	const [profileOf, setProfileOf] = useState<ProviderRecord>();
@@ -156,8 +139,6 @@ export const SearchResults = observer(function SearchResults({
 		}
 	}
 
-	const closeReferral = () => setReferralOf(undefined);
-
 	function resume() {
 		const { day } = results;
 		if (!results.resume(searchType)) return leave();
@@ -166,7 +147,7 @@ export const SearchResults = observer(function SearchResults({
 	}
 	/** Other numbers of what is chosen have other prices, and perhaps other providers. */
 	function recount(row: ProviderRecord) {
-		setChosenOf(undefined);
+		closeSheet();
 		bookings.doctorBio = row;
 		bookings.refreshPage = true;
 		resume();
@@ -219,7 +200,16 @@ export const SearchResults = observer(function SearchResults({
 				preact,
 			});
 	}
-	const current = { choose, resume, goToFree, searchType, openCart };
+	const openCounts = (row: ProviderRecord) =>
+		bookings.getNewPop ? openCart(row) : setSheet({ of: "counts", row });
+	const current = {
+		choose,
+		resume,
+		goToFree,
+		searchType,
+		openCart,
+		openCounts,
+	};
 	const latest = useRef(current);
 	latest.current = current;
 	const actions = useMemo<CardActions>(
@@ -233,17 +223,17 @@ export const SearchResults = observer(function SearchResults({
 				setProfileOf(row);
 			},
 			packegeScreen: (row) => {
-				if (row.pak_details?.[0]) setPackageOf(row);
+				if (row.pak_details?.[0]) setSheet({ of: "package", row });
 			},
-			includedTests: setIncludedOf,
-			insuranceReferralpopup: setReferralOf,
-			insuranceNursepopup: setReferralOf,
+			includedTests: (row) => setSheet({ of: "included", row }),
+			insuranceReferralpopup: (row) => setSheet({ of: "referral", row }),
+			insuranceNursepopup: (row) => setSheet({ of: "referral", row }),
 			testOrTaskPopup: (row) =>
-				bookings.getNewPop ? latest.current.openCart(row) : setDetailsOf(row),
-			multiLabPackageScreen: (row) =>
-				bookings.getNewPop ? latest.current.openCart(row) : setChosenOf(row),
-			enableNursePopUp: (row) =>
-				bookings.getNewPop ? latest.current.openCart(row) : setChosenOf(row),
+				bookings.getNewPop
+					? latest.current.openCart(row)
+					: setSheet({ of: "details", row }),
+			multiLabPackageScreen: (row) => latest.current.openCounts(row),
+			enableNursePopUp: (row) => latest.current.openCounts(row),
 		}),
 		[navigation, results, bookings],
 	);
@@ -467,76 +457,16 @@ export const SearchResults = observer(function SearchResults({
 					results.load();
 				}}
 			/>
-			{detailsOf && (
-				<TestOrTaskModalView
-					modalItem={detailsOf}
-					selectedCurrency={detailsOf.discounted_price?.currency}
-					modalEnable
-					enabled={() => setDetailsOf(undefined)}
-				/>
-			)}
-			{referralOf &&
-				(referralOf.partiallyApproved ? (
-					<ReferralItemsModal
-						isVisible
-						coverlist={referralOf.insCovered ?? []}
-						uncoverlist={referralOf.uncovered ?? []}
-						currency={referralOf.currency}
-						closeModel={closeReferral}
-						onContinue={(ids) => {
-							closeReferral();
-							bookings.setselectedReferalList(ids);
-							results.search();
-						}}
-					/>
-				) : bookings.service === Service.LAB_TECHNICIAN ? (
-					<InsuranceReferalDetailsModal
-						isVisible
-						all_packages={referralOf.all_packages}
-						onSwipeComplete={closeReferral}
-						onBackdropPress={closeReferral}
-					/>
-				) : (
-					<InsuranceNurseModal
-						isVisible
-						modalItem={referralOf}
-						onSwipeComplete={closeReferral}
-						onBackdropPress={closeReferral}
-					/>
-				))}
-			{packageOf && (
-				<PackageModalView
-					modalItem={packageOf.pak_details[0]}
-					modalEnabled
-					profileImage
-					discountValue={{
-						totalFee: packageOf.hp?.fee ?? "",
-						discount: packageOf.discount ?? null,
-						discountObj: packageOf.discounted_price ?? {},
+			{sheet && (
+				<RowSheets
+					sheet={sheet}
+					onClose={closeSheet}
+					onCounted={recount}
+					onItemsChosen={(ids) => {
+						closeSheet();
+						bookings.setselectedReferalList(ids);
+						results.search();
 					}}
-					isForCovid={bookings.productId === PRODUCT_ID.COVID_TEST}
-					enabled={() => setPackageOf(undefined)}
-				/>
-			)}
-			{chosenOf &&
-				(bookings.service === Service.MULTI_LAB ? (
-					<SelectedDetailsModal
-						modalItem={chosenOf}
-						isFromReferal={Boolean(bookings.getSelectedPatient.fn)}
-						dismissModal={recount}
-					/>
-				) : (
-					<VaccineDetialsModalView
-						modalItem={chosenOf}
-						dismissModal={recount}
-					/>
-				))}
-			{includedOf && (
-				<PreEmployDetailsModal
-					isVisible
-					modalItem={includedOf}
-					onBackDropPress={() => setIncludedOf(undefined)}
-					onSwipeComplete={() => setIncludedOf(undefined)}
 				/>
 			)}
 			<SessionModal
