@@ -2,22 +2,13 @@ import { useFocusEffect } from "@react-navigation/native";
 import type { StackScreenProps } from "@react-navigation/stack";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useCallback, useRef, useState } from "react";
-import {
-	Image,
-	Pressable,
-	ScrollView,
-	StyleSheet,
-	Text,
-	View,
-} from "react-native";
-import { ImageAssets } from "../../assets/images";
+import { ScrollView, StyleSheet, Text, View } from "react-native";
 import { Busy } from "../../components/Busy";
 import { CommonButton } from "../../components/CommonButton";
 import { CText } from "../../components/CText";
 import { TalvoIcon } from "../../components/icons";
 import { Offered } from "../../components/Offered";
 import { navigateBack, PageView } from "../../components/PageView";
-import { PopOver } from "../../components/PopOver";
 import { useAccount } from "../../components/records/usePatientRecords";
 import { MedicationReminderModal } from "../../components/reminders/MedicationReminderModal";
 import type { RouteParams } from "../../navigation/params";
@@ -37,7 +28,8 @@ import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
 import { openingActions } from "../appointments/cardActions";
 import { WelcomeModalView } from "../home/welcome/WelcomeModalView";
-import { ChronicReminderCard, Entry, menuStyle } from "./ChronicReminderCard";
+import { ChronicReminderCard } from "./ChronicReminderCard";
+import { Clinics, ConditionCard } from "./ConditionCard";
 import {
 	MedicationRefillModal,
 	PrescribedMedicineSheet,
@@ -209,6 +201,15 @@ function Programme({
 			labVisit: visit?.apnt_id,
 		});
 
+	const changeDoctor = () =>
+		navigation.navigate("ChangeDoctorScreen", {
+			emp_id: emp,
+			clinicsData: eclinics_resp,
+			condition_id: of.condition,
+			condition_type_id: of.Type,
+			selectPatient: patient,
+		});
+
 	const { onAppointmentPress, viewResult } = openingActions(stores, navigation);
 	function openVisit({ apnt_id, status }: ChronicConsultationRecord) {
 		if ([0, 1, 2].includes(status ?? -1))
@@ -277,59 +278,11 @@ function Programme({
 								</View>
 							) : null}
 							{(cnd_nm || emp) && (
-								<View style={styles.card}>
-									{cnd_nm ? (
-										<View style={styles.condition}>
-											<CText style={styles.label}>
-												{getString("condition_managing") ||
-													"Condition you’re managing"}
-											</CText>
-											<CText style={styles.chip}>{cnd_nm}</CText>
-										</View>
-									) : null}
-									{ass_doctor && emp && (
-										<View style={[styles.doctor, cnd_nm ? styles.rule : null]}>
-											<Image
-												source={
-													ass_doctor.img
-														? { uri: ass_doctor.img }
-														: ImageAssets.DefaultUserImg
-												}
-												style={styles.portrait}
-											/>
-											<View style={styles.fill}>
-												<CText style={styles.name}>{ass_doctor.dr_name}</CText>
-												<CText style={styles.label}>
-													{ass_doctor.sub_title}
-												</CText>
-											</View>
-											<PopOver
-												label={getString("change_doc")}
-												button={
-													<TalvoIcon name="dotsIcon" width={18} height={18} />
-												}
-												buttonStyle={styles.dots}
-												style={menuStyle}
-											>
-												{({ close: shut }) => (
-													<Entry
-														title={getString("change_doc") || "Change Doctor"}
-														onPress={() => {
-															shut();
-															navigation.navigate("ChangeDoctorScreen", {
-																emp_id: emp,
-																clinicsData: eclinics_resp,
-																condition_id: of.condition,
-																condition_type_id: of.Type,
-																selectPatient: patient,
-															});
-														}}
-													/>
-												)}
-											</PopOver>
-										</View>
-									)}
-								</View>
+								<ConditionCard
+									name={cnd_nm}
+									doctor={emp ? ass_doctor : undefined}
+									onChangeDoctor={changeDoctor}
+								/>
 							)}
 							{eclinics_resp && (
 								<Section
@@ -338,34 +291,7 @@ function Programme({
 										"Clinics based on your conditions"
 									}
 								>
-									<View style={styles.clinics}>
-										{eclinics_resp.map(({ clinicId, name, image }) => (
-											<Pressable
-												key={clinicId}
-												accessibilityRole="button"
-												onPress={() => bookInClinic(clinicId)}
-												style={({ pressed }) => [
-													styles.clinic,
-													pressed && styles.pressed,
-												]}
-											>
-												<Image
-													source={
-														image ? { uri: image } : ImageAssets.Attplaceholder
-													}
-													resizeMode="contain"
-													style={styles.clinicPicture}
-												/>
-												<Text
-													allowFontScaling={false}
-													numberOfLines={2}
-													style={styles.clinicName}
-												>
-													{name}
-												</Text>
-											</Pressable>
-										))}
-									</View>
+									<Clinics clinics={eclinics_resp} onPress={bookInClinic} />
 								</Section>
 							)}
 							<Section
@@ -531,8 +457,6 @@ const Section = ({
 const { colors, fontFamily } = theme;
 
 const styles = StyleSheet.create({
-	fill: { flex: 1 },
-	pressed: { opacity: 0.6 },
 	content: { gap: 20, padding: 16, paddingBottom: 32 },
 	note: {
 		flexDirection: "row",
@@ -548,59 +472,6 @@ const styles = StyleSheet.create({
 		fontFamily: fontFamily.regular,
 		color: colors.txtGrey,
 		textAlign: textStart,
-	},
-	card: {
-		borderWidth: 1,
-		borderRadius: 16,
-		borderColor: colors.cardBorder,
-		backgroundColor: colors.white,
-	},
-	condition: {
-		flexDirection: "row",
-		flexWrap: "wrap",
-		alignItems: "center",
-		justifyContent: "space-between",
-		gap: 8,
-		padding: 16,
-	},
-	label: {
-		fontSize: 13.5,
-		lineHeight: 22,
-		color: colors.newgray,
-		textAlign: textStart,
-	},
-	chip: {
-		paddingVertical: 4,
-		paddingHorizontal: 12,
-		borderRadius: 10,
-		overflow: "hidden",
-		fontSize: 14,
-		lineHeight: 23,
-		fontFamily: fontFamily.semiBold,
-		color: colors.titleBlue,
-		backgroundColor: colors.skyBlue,
-	},
-	rule: { borderTopWidth: 1, borderColor: colors.borderColor },
-	doctor: {
-		flexDirection: "row",
-		alignItems: "center",
-		gap: 12,
-		padding: 16,
-		paddingEnd: 6,
-	},
-	portrait: { width: 52, height: 52, borderRadius: 16 },
-	name: {
-		fontSize: 16,
-		lineHeight: 25,
-		fontFamily: fontFamily.semiBold,
-		color: colors.titleBlue,
-		textAlign: textStart,
-	},
-	dots: {
-		width: 44,
-		height: 44,
-		alignItems: "center",
-		justifyContent: "center",
 	},
 	section: { gap: 10 },
 	title: {
@@ -619,29 +490,6 @@ const styles = StyleSheet.create({
 		color: colors.newgray,
 		textAlign: "center",
 		backgroundColor: colors.white,
-	},
-	clinics: { flexDirection: "row", flexWrap: "wrap", gap: 12 },
-	clinic: {
-		flexBasis: "45%",
-		flexGrow: 1,
-		flexDirection: "row",
-		alignItems: "center",
-		gap: 10,
-		minHeight: 72,
-		padding: 12,
-		borderWidth: 1,
-		borderRadius: 14,
-		borderColor: colors.cardBorder,
-		backgroundColor: colors.white,
-	},
-	clinicPicture: { width: 40, height: 40 },
-	clinicName: {
-		flex: 1,
-		fontSize: 14,
-		lineHeight: 22,
-		fontFamily: fontFamily.medium,
-		color: colors.titleBlue,
-		textAlign: textStart,
 	},
 	foot: {
 		paddingTop: 12,
