@@ -33,3 +33,7 @@ export function locationPart(place: Place): string {
 /** Parts can follow only where a query has begun. */
 export const withQuery = (page: string) =>
 	page.includes("?") ? page : `${page}?`;
+
+/** A page of the operator's, for whoever is signed in here. */
+export const withSession = async (page: string) =>
+	withQuery(page) + (await tokenPart(page));

@@ -7,7 +7,7 @@ import type {
 } from "../../services/appointments";
 import type { Stores } from "../../stores";
 import { PRODUCT_ID } from "../../utility/enums";
-import { tokenPart, withQuery } from "../../utility/webAddress";
+import { withSession } from "../../utility/webAddress";
 
 type Press = (item: AppointmentRecord) => void;
 
@@ -35,7 +35,7 @@ export async function openResult(
 ) {
 	const page = attch?.[0]?.files?.[0]?.web_url;
 	if (!page) return navigation.navigate("LabAi", { apnt_id, rel_id });
-	const url = withQuery(page) + (await tokenPart(page));
+	const url = await withSession(page);
 	if (navigation.isFocused())
 		navigation.navigate("CommonWebFile", { url, disableLoader: true });
 }
@@ -57,7 +57,7 @@ export function openingActions(
 	}
 
 	async function openPage(url: string) {
-		const address = withQuery(url) + (await tokenPart(url));
+		const address = await withSession(url);
 		if (navigation.isFocused()) open("CommonWebFile", { url: address });
 	}
 

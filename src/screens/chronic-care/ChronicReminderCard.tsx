@@ -9,7 +9,7 @@ import { textStart } from "../../platform/direction";
 import type { ChronicMedicationRecord } from "../../services/chronicCare";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
-import { tokenPart, withQuery } from "../../utility/webAddress";
+import { withSession } from "../../utility/webAddress";
 import { FoldedRows, SmallButton } from "./rows";
 
 /** By its place in the list: not every medicine has an id. */
@@ -90,7 +90,7 @@ const Line = ({ title, value }: { title?: string; value?: string }) => (
 
 /** The times of a reminder are changed on a page of the operator. */
 async function openTimes(page = "") {
-	const url = withQuery(page) + (await tokenPart(page));
+	const url = await withSession(page);
 	navigate("WebPage", { url });
 }
 

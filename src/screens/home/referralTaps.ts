@@ -2,7 +2,7 @@ import { runInAction } from "mobx";
 import type { ReferralReminder } from "../../services/bookings";
 import type { Stores } from "../../stores";
 import { ServicesType } from "../../utility/enums";
-import { tokenPart, withQuery } from "../../utility/webAddress";
+import { withSession } from "../../utility/webAddress";
 import type { OngoingActivity } from "./deck/deckState";
 import type { HomeState } from "./homeState";
 import { insuredReferral, type ReferralRoad } from "./insuredReferral";
@@ -79,7 +79,7 @@ export function referralTaps(
 				});
 			open({
 				to: "CommonWebFile",
-				params: { url: withQuery(url) + (await tokenPart(url)) },
+				params: { url: await withSession(url) },
 			});
 		},
 

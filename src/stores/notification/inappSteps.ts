@@ -1,6 +1,6 @@
 import type { PushPayload } from "../../services/notifications";
 import { PRODUCT_ID, ServicesType } from "../../utility/enums";
-import { languagePart, tokenPart, withQuery } from "../../utility/webAddress";
+import { languagePart, withSession } from "../../utility/webAddress";
 import { bookings } from "../bookings";
 import { type Open, openOrder } from "../pharmacyOrder";
 import { talvo } from "../talvo";
@@ -11,7 +11,7 @@ export const isSet = (flag: unknown) =>
 const isAddress = (text?: string): text is string => (text?.length ?? 0) > 1;
 
 const ownPage = async (url: string) =>
-	withQuery(url) + (await tokenPart(url)) + languagePart(talvo.getLanguage);
+	(await withSession(url)) + languagePart(talvo.getLanguage);
 
 interface Ways {
 	/** The page that the record points to. */
