@@ -17,8 +17,9 @@ import type { RelativeRecord } from "../services/account";
 import { useStores } from "../stores/context";
 import { theme } from "../theme/theme";
 import { getString } from "../utility/language";
+import { sameId } from "../utility/sameId";
 import { IKON } from "./icons";
-import { ChoiceSheet, sameId } from "./lists/ChoiceSheet";
+import { ChoiceSheet } from "./lists/ChoiceSheet";
 
 /** The entry that stands for all patients at once. */
 export const EVERYONE = "111";

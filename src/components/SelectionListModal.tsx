@@ -7,12 +7,13 @@ import { useStores } from "../stores/context";
 import { theme } from "../theme/theme";
 import { bloodGroup } from "../utility/bloodGroup";
 import { getString } from "../utility/language";
+import { sameId } from "../utility/sameId";
 import { contains } from "../utility/typedText";
 import { CommonButton } from "./CommonButton";
 import { CRadioButton } from "./CRadioButton";
 import { Glyph } from "./Glyph";
 import { IKON } from "./icons";
-import { ChoiceSheet, sameId } from "./lists/ChoiceSheet";
+import { ChoiceSheet } from "./lists/ChoiceSheet";
 import { SearchInput } from "./lists/SearchInput";
 
 type Id = string | number;

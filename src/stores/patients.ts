@@ -7,6 +7,7 @@ import {
 } from "../services/client";
 import * as server from "../services/family";
 import type { SavedMember } from "../services/signIn";
+import { sameId, samePerson } from "../utility/sameId";
 import { CODE_SENT } from "./authentication/account";
 import { type ActionResult, flowFlags, serverFlow, turns } from "./flow";
 
@@ -59,20 +60,19 @@ const state = makeAutoObservable({
 
 	/** Someone was changed on the server: everything that shows them follows. */
 	replacePatient(changed: RelativeRecord) {
-		const same = ({ rel_id }: RelativeRecord) =>
-			rel_id !== undefined && String(rel_id) === String(changed.rel_id);
-		if (same(this.selectedPatientStore)) this.selectedPatientStore = changed;
+		if (samePerson(changed, this.selectedPatientStore))
+			this.selectedPatientStore = changed;
 		this.patientsList.forEach((patient, at) => {
-			if (same(patient)) this.patientsList[at] = changed;
+			if (samePerson(changed, patient)) this.patientsList[at] = changed;
 		});
 		this.refreshPatientList = true;
 	},
 	/** Someone left the family: no list offers them any longer. */
 	forgetPatient(rel_id?: string) {
 		this.patientsList = this.patientsList.filter(
-			(patient) => String(patient.rel_id) !== String(rel_id),
+			(patient) => !sameId(rel_id, patient.rel_id),
 		);
-		if (String(this.selectedPatientStore.rel_id) === String(rel_id))
+		if (sameId(rel_id, this.selectedPatientStore.rel_id))
 			this.selectedPatientStore = {};
 		this.refreshPatientList = true;
 	},

@@ -10,12 +10,9 @@ import {
 } from "react-native";
 import { textStart } from "../../platform/direction";
 import { theme } from "../../theme/theme";
-import { sameId } from "../../utility/sameId";
 import { CText } from "../CText";
 import { EmptyList } from "../EmptyList";
 import { Sheet, type SheetProps } from "../Sheet";
-
-export { sameId };
 
 export interface ChoiceSheetProps<T>
 	extends Pick<

@@ -7,10 +7,11 @@ import type { RelativeRecord } from "../../services/account";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
+import { sameId } from "../../utility/sameId";
 import { CardButton } from "../CardButton";
 import { CText } from "../CText";
 import { Loader } from "../Loader";
-import { ChoiceSheet, sameId } from "../lists/ChoiceSheet";
+import { ChoiceSheet } from "../lists/ChoiceSheet";
 import { EVERYONE, PatientBadge, patientName } from "../PatientSelector";
 
 interface PatientFilterProps {

@@ -5,10 +5,11 @@ import type { Stores } from "../../stores";
 import { LOG_EVENT } from "../../utility/analytics";
 import { ANALYTICS_EVENT, ServicesType as Service } from "../../utility/enums";
 import { getString } from "../../utility/language";
+import { samePerson } from "../../utility/sameId";
 import { TOAST_REF } from "../../utility/toastRef";
 import { booking } from "./booking";
 import { severalPatients } from "./severalPatients";
-import { samePerson, singlePatient } from "./singlePatient";
+import { singlePatient } from "./singlePatient";
 import { type CheckoutPage, checkoutState, reasonOf } from "./state";
 
 export interface IdentityForm {

@@ -4,12 +4,9 @@ import type { Stores } from "../../stores";
 import { askFamily } from "../../stores/loadFamily";
 import { ServicesType as Service } from "../../utility/enums";
 import { getString } from "../../utility/language";
-import { sameId } from "../../utility/sameId";
+import { sameId, samePerson } from "../../utility/sameId";
 import { TOAST_REF } from "../../utility/toastRef";
 import { type CheckoutParams, type CheckoutState, reasonOf } from "./state";
-
-export const samePerson = (one?: RelativeRecord, other?: RelativeRecord) =>
-	one?.rel_id !== undefined && String(one.rel_id) === String(other?.rel_id);
 
 /** The empty text is the server's word for a person who never gave it. */
 export const lacksIdentity = ({ identity, natio }: RelativeRecord) =>

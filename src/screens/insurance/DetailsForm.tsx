@@ -4,7 +4,6 @@ import { StyleSheet, View } from "react-native";
 import { CInput } from "../../components/CInput";
 import { CommonButton } from "../../components/CommonButton";
 import { CPicker } from "../../components/CPicker";
-import { sameId } from "../../components/lists/ChoiceSheet";
 import { NationalityPicker } from "../../components/NationalityPicker";
 import { BirthDate } from "../../components/person/BirthDate";
 import type { RelativeRecord } from "../../services/account";
@@ -14,6 +13,7 @@ import { plainDigits } from "../../utility/digits";
 import { updatePersonalDetailsValidation } from "../../utility/formChecks";
 import { messages } from "../../utility/formChecks/check";
 import { getString } from "../../utility/language";
+import { sameId } from "../../utility/sameId";
 import { useFaults } from "../../utility/useFaults";
 import { genderOf, type LinkRequest } from "./link";
 

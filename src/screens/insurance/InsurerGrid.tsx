@@ -1,9 +1,9 @@
 import { observer } from "mobx-react-lite";
 import { Image, Pressable, StyleSheet, View } from "react-native";
 import { CText } from "../../components/CText";
-import { sameId } from "../../components/lists/ChoiceSheet";
 import { useStores } from "../../stores/context";
 import { theme, vw } from "../../theme/theme";
+import { sameId } from "../../utility/sameId";
 
 export interface Insurer {
 	id: string;

@@ -7,7 +7,6 @@ import { CommonButton } from "../../components/CommonButton";
 import { CPicker } from "../../components/CPicker";
 import { CText } from "../../components/CText";
 import { Loader } from "../../components/Loader";
-import { sameId } from "../../components/lists/ChoiceSheet";
 import { patientName } from "../../components/PatientSelector";
 import { isRTL } from "../../platform/direction";
 import type { RelativeRecord } from "../../services/account";
@@ -17,6 +16,7 @@ import { theme } from "../../theme/theme";
 import { dayFirst, readDay, shownDay } from "../../utility/calendars";
 import { isolated } from "../../utility/isolated";
 import { getString } from "../../utility/language";
+import { sameId } from "../../utility/sameId";
 import { TOAST_REF } from "../../utility/toastRef";
 import { DetailsForm } from "./DetailsForm";
 import {

@@ -3,12 +3,12 @@ import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { CommonButton } from "../../components/CommonButton";
 import { CText } from "../../components/CText";
-import { sameId } from "../../components/lists/ChoiceSheet";
 import { Sheet } from "../../components/Sheet";
 import { textStart } from "../../platform/direction";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
+import { sameId } from "../../utility/sameId";
 import { type Insurer, InsurerGrid } from "./InsurerGrid";
 
 export interface SelectInsuranceModalProps {

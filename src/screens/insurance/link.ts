@@ -11,6 +11,7 @@ import { LOG_EVENT } from "../../utility/analytics";
 import { dayFirstToIso } from "../../utility/dates";
 import { ANALYTICS_EVENT } from "../../utility/enums";
 import { getString } from "../../utility/language";
+import { samePerson } from "../../utility/sameId";
 import type { InsuranceFailure, MembershipEntry } from "./InsuranceErrorModels";
 
 /** Someone's details with the insurer that shall know them. */
@@ -71,9 +72,6 @@ export function genderOf(gnd?: string): "M" | "F" | undefined {
 		: "M";
 }
 
-const same = (one?: RelativeRecord, other?: RelativeRecord) =>
-	one?.rel_id !== undefined && String(one.rel_id) === String(other?.rel_id);
-
 const present = (record: RelativeRecord) =>
 	Object.fromEntries(
 		Object.entries(record).filter(([, value]) => value != null),
@@ -92,12 +90,14 @@ export function keepInsured(
 	const { authentication, bookings, patients } = stores;
 	runInAction(() => {
 		const holder = authentication.personalData;
-		if (holder && same(holder, changed)) {
+		if (holder && samePerson(holder, changed)) {
 			const { id: _, rel_name: _own, ...own } = changed;
 			authentication.setPersonalData({ ...holder, ...own });
 			if (details) authentication.setInsuranceData(details);
 		}
-		const listed = patients.patientsList.find((one) => same(one, changed));
+		const listed = patients.patientsList.find((one) =>
+			samePerson(one, changed),
+		);
 		if (listed)
 			patients.replacePatient({
 				...listed,
@@ -106,10 +106,10 @@ export function keepInsured(
 				rel_name: listed.rel_name,
 			});
 		const edited = authentication.getModifyDetails;
-		if (same(edited, changed))
+		if (samePerson(edited, changed))
 			authentication.setModifydetails({ ...edited, ...changed });
 		const consulted = bookings.getConsultPatient;
-		if (bookings.isForConsult && same(consulted, changed))
+		if (bookings.isForConsult && samePerson(consulted, changed))
 			bookings.setConsultPatient({ ...consulted, ...changed });
 	});
 }

@@ -9,7 +9,6 @@ import { BackArrow } from "../../components/BackArrow";
 import { CText } from "../../components/CText";
 import { IKON } from "../../components/icons";
 import { Loader } from "../../components/Loader";
-import { sameId } from "../../components/lists/ChoiceSheet";
 import { patientName } from "../../components/PatientSelector";
 import {
 	useAccount,
@@ -25,6 +24,7 @@ import { turns } from "../../stores/flow";
 import { loadFamily } from "../../stores/loadFamily";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
+import { sameId } from "../../utility/sameId";
 import { TOAST_REF } from "../../utility/toastRef";
 import { WelcomeModalView } from "../home/welcome/WelcomeModalView";
 import { MedicalRecordGrid } from "./MedicalRecordGrid";

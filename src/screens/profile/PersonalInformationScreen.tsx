@@ -6,7 +6,6 @@ import { APIErrorComponent } from "../../components/APIErrorComponent";
 import { Busy } from "../../components/Busy";
 import { CommonButton } from "../../components/CommonButton";
 import { Loader } from "../../components/Loader";
-import { sameId } from "../../components/lists/ChoiceSheet";
 import { PageView } from "../../components/PageView";
 import { EmailModal } from "../../components/person/EmailModal";
 import {
@@ -23,6 +22,7 @@ import { useStores } from "../../stores/context";
 import { bloodGroup } from "../../utility/bloodGroup";
 import { callingCode } from "../../utility/callingCode";
 import { getString } from "../../utility/language";
+import { sameId } from "../../utility/sameId";
 import { BottomBar } from "../family/BottomBar";
 import { usePersonalInformation } from "./usePersonalInformation";
 

@@ -4,9 +4,9 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { Busy } from "../../../components/Busy";
 import { CButton } from "../../../components/CButton";
 import { CPicker } from "../../../components/CPicker";
-import { sameId } from "../../../components/lists/ChoiceSheet";
 import { useStores } from "../../../stores/context";
 import { getString } from "../../../utility/language";
+import { sameId } from "../../../utility/sameId";
 import { useSection } from "./useSection";
 
 /** In the order of the server's questions. */

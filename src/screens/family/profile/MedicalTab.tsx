@@ -5,7 +5,6 @@ import { Busy } from "../../../components/Busy";
 import { CButton } from "../../../components/CButton";
 import { CText } from "../../../components/CText";
 import { fieldStyles } from "../../../components/fieldStyles";
-import { sameId } from "../../../components/lists/ChoiceSheet";
 import { RadioRow } from "../../../components/RadioRow";
 import { AnswerChips } from "../../../components/records/AnswerChips";
 import { TickSheet } from "../../../components/TickSheet";
@@ -25,6 +24,7 @@ import {
 	toggled,
 	without,
 } from "../../../utility/medicalHistory";
+import { sameId } from "../../../utility/sameId";
 import { useSection } from "./useSection";
 
 type Question = NonNullable<MasterData["medical"]>[number];

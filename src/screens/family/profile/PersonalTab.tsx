@@ -8,7 +8,6 @@ import { CInput, type CInputProps } from "../../../components/CInput";
 import { CPicker } from "../../../components/CPicker";
 import { CText } from "../../../components/CText";
 import { fieldStyles } from "../../../components/fieldStyles";
-import { sameId } from "../../../components/lists/ChoiceSheet";
 import { NationalityPicker } from "../../../components/NationalityPicker";
 import { BirthDate } from "../../../components/person/BirthDate";
 import { genderKey } from "../../../components/person/GenderChoice";
@@ -24,6 +23,7 @@ import { plainDigits } from "../../../utility/digits";
 import { personalValidation } from "../../../utility/formChecks";
 import { messages } from "../../../utility/formChecks/check";
 import { getString } from "../../../utility/language";
+import { sameId } from "../../../utility/sameId";
 import { useFaults } from "../../../utility/useFaults";
 import { useSection } from "./useSection";
 
