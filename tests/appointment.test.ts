@@ -21,11 +21,7 @@ function visitOf(fits: (visit: Visit) => boolean) {
 }
 type Visit = ReturnType<ReturnType<typeof careOf>["of"]>[number];
 
-const steer = (control: string, body: object) =>
-	fetch(`${app.sandbox.url}/sandbox/${control}`, {
-		method: "POST",
-		body: JSON.stringify(body),
-	});
+const { steer } = app;
 const button = (page: Page, name: string | RegExp) =>
 	page.getByRole("button", { name, exact: true }).last();
 const asked = () =>

@@ -33,10 +33,17 @@ export function visitApp() {
 			app.sandbox.controls.requests
 				.filter((request) => request.key === key)
 				.map(({ body }) => body as Record<string, unknown>),
+		steer: (control, body) =>
+			fetch(`${app.sandbox.url}/sandbox/${control}`, {
+				method: "POST",
+				body: JSON.stringify(body),
+			}),
 	} as {
 		sandbox: Sandbox;
 		/** What the servers were asked at an endpoint, the oldest first. */
 		sent(key: string): Record<string, unknown>[];
+		/** What `sandbox/server.ts` lists: a doctor calls, a provider sets out. */
+		steer(control: string, body: object): Promise<Response>;
 		open(visit?: Visit): Promise<Page>;
 		look(page: Page, name: string): Promise<void>;
 		/** The screens that were shown, by the names of their routes. */

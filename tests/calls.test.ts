@@ -46,11 +46,7 @@ const lit = (page: Page) =>
 		{ timeout: 10_000 },
 	);
 
-const steer = (what: string, body: object) =>
-	fetch(`${app.sandbox.url}/sandbox/${what}`, {
-		method: "POST",
-		body: JSON.stringify(body),
-	});
+const { steer } = app;
 const press = (page: Page, name: string) =>
 	page.getByRole("button", { name, exact: true }).click();
 

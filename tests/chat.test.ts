@@ -38,11 +38,7 @@ async function chat(language: "ar" | "en") {
 	};
 }
 
-const steer = (what: string, body: object) =>
-	fetch(`${app.sandbox.url}/sandbox/${what}`, {
-		method: "POST",
-		body: JSON.stringify(body),
-	});
+const { steer } = app;
 const taken = (page: Page, file: { name: string; mimeType: string }[]) =>
 	page.waitForEvent("filechooser").then((chooser) =>
 		chooser.setFiles(

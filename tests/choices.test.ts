@@ -144,13 +144,10 @@ test("a physiotherapist: what was ticked is booked, also after another thought",
 });
 
 test("lab tests: a package first, then single tests in its place", async () => {
-	await fetch(`${app.sandbox.url}/sandbox/product`, {
-		method: "POST",
-		body: JSON.stringify({
-			prd_id: "ST04",
-			enableMultiPatient: false,
-			enableNewDesign: false,
-		}),
+	await app.steer("product", {
+		prd_id: "ST04",
+		enableMultiPatient: false,
+		enableNewDesign: false,
 	});
 	const visit = await visitor({ phone: PHONE });
 	const { page, text, button, box } = visit;

@@ -184,10 +184,7 @@ test("a doctor's page that does not come can be left", async () => {
 });
 
 test("a clinic leads to its doctors, to its own page, or to a doctor right now", async () => {
-	await fetch(`${app.sandbox.url}/sandbox/product`, {
-		method: "POST",
-		body: JSON.stringify({ prd_id: "ST11", is_clinic: true }),
-	});
+	await app.steer("product", { prd_id: "ST11", is_clinic: true });
 	const page = await app.open({ language: "en", phone: PHONE });
 	app.sandbox.controls.next("getEclinicList", { drop: true });
 	await button(page, "Video consultation").first().click();
@@ -229,10 +226,7 @@ test("a clinic leads to its doctors, to its own page, or to a doctor right now",
 });
 
 test("a time from a clinic's own page gives way to one that is tapped in another clinic's list", async () => {
-	await fetch(`${app.sandbox.url}/sandbox/product`, {
-		method: "POST",
-		body: JSON.stringify({ prd_id: "ST11", is_clinic: true }),
-	});
+	await app.steer("product", { prd_id: "ST11", is_clinic: true });
 	const page = await app.open({ language: "en", phone: PHONE });
 	await button(page, "Video consultation").first().click();
 	await button(page, "Diabetes and hormones").click();

@@ -35,11 +35,7 @@ interface InPage {
 	stores: typeof import("../src/stores").stores;
 }
 
-const steer = (what: string, body: object) =>
-	fetch(`${app.sandbox.url}/sandbox/${what}`, {
-		method: "POST",
-		body: JSON.stringify(body),
-	});
+const { steer } = app;
 
 /** The badge of the front card, which says how many are left. */
 const badge = (page: Page, language: Language) =>

@@ -4,11 +4,7 @@ import { visitApp } from "./browser.ts";
 
 const app = visitApp();
 
-const steer = (what: string, body: object) =>
-	fetch(`${app.sandbox.url}/sandbox/${what}`, {
-		method: "POST",
-		body: JSON.stringify(body),
-	});
+const { steer } = app;
 const button = (page: Page, name: string | RegExp) =>
 	page.getByRole("button", { name, exact: true });
 const asked = (key: string) =>

@@ -347,10 +347,7 @@ test("where no lab comes the place can be changed, and what was chosen there is 
 });
 
 test("the older design: a chip, the tabs and the cart share one choice, and a new place begins anew", async () => {
-	await fetch(`${app.sandbox.url}/sandbox/product`, {
-		method: "POST",
-		body: JSON.stringify({ prd_id: "ST04", enableNewDesign: false }),
-	});
+	await app.steer("product", { prd_id: "ST04", enableNewDesign: false });
 	const visit = await visitor("ar");
 	const { page, button, text, total } = visit;
 	await button("تحاليل مخبرية").click();

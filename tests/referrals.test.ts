@@ -7,11 +7,7 @@ import { times } from "./times.ts";
 const app = visitApp();
 const SARA = "500000001";
 
-const steer = (control: string, body: object) =>
-	fetch(`${app.sandbox.url}/sandbox/${control}`, {
-		method: "POST",
-		body: JSON.stringify(body),
-	});
+const { steer } = app;
 const button = (page: Page, name: string | RegExp) =>
 	page.getByRole("button", { name, exact: true }).last();
 const bodiesOf = (key: string) =>

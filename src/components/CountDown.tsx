@@ -11,6 +11,7 @@ import {
 } from "react-native";
 import { isRTL } from "../platform/direction";
 import { theme } from "../theme/theme";
+import { twoDigits } from "../utility/digits";
 
 type Unit = "D" | "H" | "M" | "S";
 
@@ -83,8 +84,6 @@ function useCount({
 
 	return count.left;
 }
-
-const twoDigits = (value: number) => String(Math.floor(value)).padStart(2, "0");
 
 /** Counts seconds down. A stay in the background counts too. */
 export function CountDown(props: CountDownProps) {

@@ -2,6 +2,7 @@ import { useEffect, useState } from "react";
 import { AppState, StyleSheet, Text, View } from "react-native";
 import { isRTL } from "../platform/direction";
 import { theme } from "../theme/theme";
+import { twoDigits } from "../utility/digits";
 import { getString } from "../utility/language";
 import { secondsToSlot, slotPhase } from "../utility/slotClock";
 
@@ -39,8 +40,6 @@ export function useSlotClock(slot: Slot, extraTime?: number): SlotClock {
 	}, [slot, extraTime]);
 	return readClock(slot, extraTime);
 }
-
-const twoDigits = (value: number) => String(value).padStart(2, "0");
 
 /** The minutes and seconds until a visit begins. */
 export const NewCountDown = ({ seconds }: { seconds: number }) => (

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from "react";
 import { type StyleProp, StyleSheet, Text, type TextStyle } from "react-native";
 import { theme } from "../theme/theme";
+import { twoDigits } from "../utility/digits";
 
 interface TimerProps {
 	initialMinute: number;
@@ -9,8 +10,6 @@ interface TimerProps {
 	callback?: () => void;
 	textStyle?: StyleProp<TextStyle>;
 }
-
-const two = (value: number) => String(value).padStart(2, "0");
 
 /** Counts minutes and seconds down, after a dash. */
 export function Timer({
@@ -38,7 +37,7 @@ export function Timer({
 
 	return (
 		<Text allowFontScaling={false} style={[styles.text, textStyle]}>
-			{`- ${two(Math.floor(left / 60))}:${two(left % 60)}`}
+			{`- ${twoDigits(Math.floor(left / 60))}:${twoDigits(left % 60)}`}
 		</Text>
 	);
 }

@@ -6,6 +6,7 @@ import type {
 import * as api from "../services/appointments";
 import type { Answer, ResponseEnvelope } from "../services/client";
 import { getPredictivesearch } from "../services/search";
+import { twoDigits } from "../utility/digits";
 import {
 	type ActionResult,
 	type FlowFlags,
@@ -114,8 +115,6 @@ interface VideoView {
 		enabled: boolean;
 	}): void;
 }
-
-const two = (value: number) => String(value).padStart(2, "0");
 
 /** Appointments as the screens ask for them, and the one that is being moved. */
 export const appointments = makeAutoObservable({
@@ -258,7 +257,7 @@ export const appointments = makeAutoObservable({
 		const call = this.videoCallData;
 		call.timer += seconds;
 		const minutes = Math.floor(call.timer / 60);
-		call.timerValue = `${Math.floor(minutes / 60)} : ${two(minutes % 60)} : ${two(call.timer % 60)}`;
+		call.timerValue = `${Math.floor(minutes / 60)} : ${twoDigits(minutes % 60)} : ${twoDigits(call.timer % 60)}`;
 	},
 	switchCamera() {
 		this.twilioVideo?.flipCamera();

@@ -2,14 +2,10 @@ import { makeAutoObservable } from "mobx";
 import type { ConfirmationRecord } from "../services/bookings";
 import type { ResponseEnvelope } from "../services/client";
 import * as api from "../services/familyDoctor";
-import { type ActionResult, flowFlags, serverFlow } from "./flow";
+import { type ActionResult, flowFlags, serverFlow, told } from "./flow";
 
 /** Every call is judged by its envelope and answers with its data. */
 const judged = { envelopeOnly: true } as const;
-const told = <T>({ message, data }: ResponseEnvelope<T>) => ({
-	message,
-	response: data,
-});
 
 /** The subscription to a doctor who looks after a family. */
 export const familyDoctor = makeAutoObservable({

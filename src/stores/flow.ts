@@ -67,6 +67,12 @@ export function turns() {
 	};
 }
 
+/** For `success`: the result tells the server's text, too. */
+export const told = <T>({ message, data }: ResponseEnvelope<T>) => ({
+	message,
+	response: data,
+});
+
 const SUCCESS = 1000;
 
 /**

@@ -9,7 +9,7 @@ import * as server from "../services/family";
 import type { SavedMember } from "../services/signIn";
 import { sameId, samePerson } from "../utility/sameId";
 import { CODE_SENT } from "./authentication/account";
-import { type ActionResult, flowFlags, serverFlow, turns } from "./flow";
+import { type ActionResult, flowFlags, serverFlow, told, turns } from "./flow";
 
 /** The form of the screen that adds a medical record. */
 interface RecordForm {
@@ -78,10 +78,6 @@ const state = makeAutoObservable({
 	},
 });
 
-const told = <T>({ message, data }: ResponseEnvelope<T>) => ({
-	message,
-	response: data,
-});
 const described = ({ desc }: ResponseEnvelope<unknown>) => ({ desc });
 const whole = <T>(body: ResponseEnvelope<T>) => ({
 	desc: body.desc,

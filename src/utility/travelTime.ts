@@ -1,4 +1,4 @@
-const two = (value: number) => String(value).padStart(2, "0");
+import { twoDigits } from "./digits";
 
 export interface Duration {
 	time: string;
@@ -9,9 +9,9 @@ export interface Duration {
 /** "12" minutes, or "01:02" hours. */
 export function secondsToTime(seconds: number): Duration {
 	const hours = Math.floor(seconds / 3600);
-	const minutes = two(Math.floor((seconds % 3600) / 60));
+	const minutes = twoDigits(Math.floor((seconds % 3600) / 60));
 	return hours
-		? { time: `${two(hours)}:${minutes}`, unit: "hr" }
+		? { time: `${twoDigits(hours)}:${minutes}`, unit: "hr" }
 		: { time: minutes, unit: "min" };
 }
 

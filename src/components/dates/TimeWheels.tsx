@@ -1,6 +1,7 @@
 import { useRef, useState } from "react";
 import { StyleSheet } from "react-native";
 import { isRTL } from "../../platform/direction";
+import { twoDigits } from "../../utility/digits";
 import { Wheel, Wheels } from "./Wheel";
 
 interface TimeParts {
@@ -11,7 +12,6 @@ interface TimeParts {
 	minute: number;
 }
 
-const two = (value: number) => String(value).padStart(2, "0");
 /** Before and after noon, as the wheels name them. */
 export const halves = isRTL ? ["ص", "م"] : ["AM", "PM"];
 
@@ -57,12 +57,12 @@ export function TimeWheels({
 		<Wheel
 			key="hour"
 			{...wheel("hour", isRTL ? "ساعة" : "Hour", 11)}
-			text={(hour) => two(hour || 12)}
+			text={(hour) => twoDigits(hour || 12)}
 		/>,
 		<Wheel
 			key="minute"
 			{...wheel("minute", isRTL ? "دقيقة" : "Minute", 59)}
-			text={two}
+			text={twoDigits}
 		/>,
 	];
 	return (

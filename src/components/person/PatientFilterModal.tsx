@@ -7,6 +7,7 @@ import type { RelativeRecord } from "../../services/account";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
+import { relationOf } from "../../utility/relationOf";
 import { sameId } from "../../utility/sameId";
 import { CardButton } from "../CardButton";
 import { CText } from "../CText";
@@ -24,9 +25,6 @@ interface PatientFilterProps {
 	dismissModel: () => void;
 	swipeThreshold?: number;
 }
-
-const relation = ({ rel_name }: RelativeRecord) =>
-	rel_name === "Myself" ? getString("myself") : rel_name;
 
 /** Whose records a list shows. */
 export const PatientFilterModal = observer(function PatientFilterModal({
@@ -81,7 +79,7 @@ export const PatientFilterModal = observer(function PatientFilterModal({
 					: [...people, everyone]
 			}
 			nameOf={(patient) => patientName(patient)}
-			noteOf={relation}
+			noteOf={relationOf}
 			isMarked={({ rel_id }) => sameId(rel_id, selectedPatinent?.rel_id)}
 			onPress={updateFilter}
 			lead={PatientBadge}

@@ -1,5 +1,6 @@
 import type { PrescribedDrug } from "../../services/pharmacy";
 import { type Day, gregorian } from "../../utility/calendars";
+import { twoDigits } from "../../utility/digits";
 import { getString } from "../../utility/language";
 
 /** One of the times at which a medicine is reminded of. */
@@ -54,18 +55,16 @@ export const slotsFor = ({ times }: PrescribedDrug): ReminderSlot[] =>
 		label: positions[at] ? wordOf(positions[at]) : String(at + 1),
 	}));
 
-const two = (value: number) => String(value).padStart(2, "0");
-
 /** "20:05" */
 export const convertTo24Hour = (time: number) =>
-	`${two(Math.floor(time / 60))}:${two(time % 60)}`;
+	`${twoDigits(Math.floor(time / 60))}:${twoDigits(time % 60)}`;
 
 /** "08:05 PM" */
 export const formatTo12Hour = (
 	time: number,
 	[am, pm]: string[] = ["AM", "PM"],
 ) =>
-	`${two(Math.floor(time / 60) % 12 || 12)}:${two(time % 60)} ${time < 720 ? am : pm}`;
+	`${twoDigits(Math.floor(time / 60) % 12 || 12)}:${twoDigits(time % 60)} ${time < 720 ? am : pm}`;
 
 /** "5/3/2025" */
 export function dayText(day: Day) {

@@ -16,6 +16,7 @@ import { theme } from "../../theme/theme";
 import { dayFirst, readDay, shownDay } from "../../utility/calendars";
 import { isolated } from "../../utility/isolated";
 import { getString } from "../../utility/language";
+import { relationOf } from "../../utility/relationOf";
 import { sameId } from "../../utility/sameId";
 import { TOAST_REF } from "../../utility/toastRef";
 import { DetailsForm } from "./DetailsForm";
@@ -23,7 +24,6 @@ import {
 	asked,
 	styles as look,
 	NoteBox,
-	relationOf,
 	ServicePrices,
 	TitleRow,
 	Ways,

@@ -24,6 +24,7 @@ import { turns } from "../../stores/flow";
 import { loadFamily } from "../../stores/loadFamily";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
+import { relationOf } from "../../utility/relationOf";
 import { sameId } from "../../utility/sameId";
 import { TOAST_REF } from "../../utility/toastRef";
 import { WelcomeModalView } from "../home/welcome/WelcomeModalView";
@@ -170,11 +171,7 @@ export const PatientRecordHome = observer(function PatientRecordHome({
 						<IKON name="personal" width={25} height={25} />
 						<View style={styles.fill}>
 							<CText style={styles.name}>{patientName(chosen)}</CText>
-							<CText style={styles.relation}>
-								{chosen.rel_name === "Myself"
-									? getString("myself")
-									: chosen.rel_name}
-							</CText>
+							<CText style={styles.relation}>{relationOf(chosen)}</CText>
 						</View>
 						<Pressable
 							accessibilityRole="button"

@@ -1,7 +1,7 @@
 import type { Profile, RelativeRecord } from "../../services/account";
 import type { Answer, ResponseEnvelope } from "../../services/client";
 import * as server from "../../services/profile";
-import { serverFlow, turns } from "../flow";
+import { serverFlow, told, turns } from "../flow";
 import type { AuthState } from "./state";
 
 type Body = ResponseEnvelope<unknown>;
@@ -10,10 +10,6 @@ type Body = ResponseEnvelope<unknown>;
 const failure = { response: { status: 3000 } as never };
 const answered = (body: Body) => ({ response: body as never });
 
-const told = <T>({ message, data }: ResponseEnvelope<T>) => ({
-	message,
-	response: data,
-});
 const described = ({ desc }: Body) => ({ message: desc });
 
 const changed = {

@@ -1,7 +1,7 @@
 import type { Profile } from "../../services/account";
 import type { Answer, ResponseEnvelope } from "../../services/client";
 import * as server from "../../services/signIn";
-import { serverFlow } from "../flow";
+import { serverFlow, told } from "../flow";
 import type { AuthState } from "./state";
 
 type Body = ResponseEnvelope<unknown>;
@@ -14,10 +14,6 @@ const titled = ({ title }: Body) => ({ desc: title });
 
 const answered = <T>({ status, data }: ResponseEnvelope<T>) => ({
 	status,
-	response: data,
-});
-const told = <T>({ message, data }: ResponseEnvelope<T>) => ({
-	message,
 	response: data,
 });
 const whole = (body: Body) => ({ message: body.message, data: body });

@@ -1,6 +1,7 @@
 import { makeAutoObservable, observableRef } from "mobx";
 import type { Socket as Connection } from "socket.io-client";
 import type { CallPayload } from "../../services/videoCalls";
+import { twoDigits } from "../../utility/digits";
 import { CallStatus } from "../../utility/enums";
 
 /** Whom the patient calls. */
@@ -56,8 +57,6 @@ export const noCall = () => ({
 	isChatEnabled: false,
 });
 
-const two = (part: number) => String(part).padStart(2, "0");
-
 /** The one call that there can be at a time. */
 export const createCallState = () =>
 	makeAutoObservable(
@@ -111,8 +110,8 @@ export const createCallState = () =>
 				const minutes = Math.floor(this.timer / 60);
 				return [
 					Math.floor(minutes / 60) % 24,
-					two(minutes % 60),
-					two(this.timer % 60),
+					twoDigits(minutes % 60),
+					twoDigits(this.timer % 60),
 				].join(" : ");
 			},
 			get getEnableMiniRinger(): boolean {

@@ -1,11 +1,10 @@
 import { useCallback, useEffect, useRef, useState } from "react";
 import { AppState } from "react-native";
 import { TimeoutFile } from "../../../components/TimeoutFile";
+import { twoDigits } from "../../../utility/digits";
 
 const SECONDS = 300;
 const clock = new TimeoutFile();
-
-const two = (value: number) => String(value).padStart(2, "0");
 
 /** How long until another code may be asked for. */
 export function useCountdown({
@@ -54,7 +53,7 @@ export function useCountdown({
 	return {
 		started: round > 0,
 		over: seconds === 0,
-		text: `${two(Math.floor(seconds / 60))}:${two(seconds % 60)}`,
+		text: `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)}`,
 		restart,
 	};
 }

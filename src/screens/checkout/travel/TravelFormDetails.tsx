@@ -5,6 +5,7 @@ import { CalendarNative } from "../../../components/dates/CalendarNative";
 import type { RelativeRecord } from "../../../services/account";
 import { dayFirst } from "../../../utility/calendars";
 import { getString } from "../../../utility/language";
+import { relationOf } from "../../../utility/relationOf";
 import { cards } from "../styles";
 
 export type PassportField = "fn" | "ln" | "dob" | "passportnumber";
@@ -15,9 +16,6 @@ export interface TravelPassportEntry extends RelativeRecord {
 	/** What is wrong with each field; set as the form is sent. */
 	errorMsgs?: Partial<Record<PassportField, string>>;
 }
-
-const relationOf = ({ rel_name }: RelativeRecord) =>
-	rel_name === "Myself" ? getString("myself") : rel_name;
 
 /** The passport of one traveller. */
 export function TravelFormDetails({

@@ -15,6 +15,7 @@ import { theme } from "../../../theme/theme";
 import { isPriced } from "../../../utility/amounts";
 import { isolated } from "../../../utility/isolated";
 import { getString } from "../../../utility/language";
+import { relationOf } from "../../../utility/relationOf";
 import { DetailsForm } from "../DetailsForm";
 import { Membership, MembershipPairs } from "../Membership";
 import {
@@ -27,7 +28,6 @@ import {
 	styles as look,
 	NoteBox,
 	PayLine,
-	relationOf,
 	ServicePrices,
 	TitleRow,
 	Ways,

@@ -5,14 +5,9 @@ import { CText } from "../../../components/CText";
 import { IKON } from "../../../components/icons";
 import { Price } from "../../../components/Price";
 import { isRTL, textStart } from "../../../platform/direction";
-import type { RelativeRecord } from "../../../services/account";
 import type { InsurancePriceRecord } from "../../../services/bookings";
 import { theme } from "../../../theme/theme";
 import { getString } from "../../../utility/language";
-
-/** "Myself" stands for the holder in every language. */
-export const relationOf = ({ rel_name = "" }: RelativeRecord) =>
-	rel_name === "Myself" ? getString("myself") : rel_name;
 
 /** A button's text as a question. */
 export const asked = (text: string) => `${text.trim()}${isRTL ? "؟" : "?"}`;
