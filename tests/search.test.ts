@@ -202,11 +202,7 @@ test("a list that is open at midnight moves to the new day", async () => {
 
 test("five hundred providers are drawn as they come into sight", async () => {
 	const page = await app.open({ language: "en" });
-	await fetch(`${app.sandbox.url}/sandbox/fill`, {
-		method: "POST",
-		headers: { "content-type": "application/json" },
-		body: JSON.stringify({ providers: 500 }),
-	});
+	await app.steer("fill", { providers: 500 });
 	await list(page);
 	const names = page.getByText(/^Dr\. /);
 	await names.first().waitFor();
