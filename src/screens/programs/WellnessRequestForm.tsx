@@ -46,7 +46,6 @@ const nothing = {
 };
 
 const LONGEST_NOTE = 500;
-const digitsOf = (dialCode = "") => dialCode.replace(/\D/g, "");
 
 /** A company asks for an offer on the packages that it has chosen. */
 export const WellnessRequestForm = observer(function WellnessRequestForm({
@@ -187,10 +186,8 @@ export const WellnessRequestForm = observer(function WellnessRequestForm({
 							// A number that was typed before a sign-in keeps its country.
 							addDetailPage={Boolean(typed.phonecode)}
 							callingCode={typed.phonecode}
-							initialValue={(code) => change("phonecode")(digitsOf(code))}
-							onCodeChange={({ dial_code }) =>
-								change("phonecode")(digitsOf(dial_code))
-							}
+							initialValue={change("phonecode")}
+							onCodeChange={({ dial_code }) => change("phonecode")(dial_code)}
 							errorMessage={faults.phoneNumberErr}
 						/>
 						<CInput

@@ -24,19 +24,17 @@ import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
 import { useFaults } from "../../utility/useFaults";
 
-const nothing = { email: "", phoneNumber: "", comment: "" };
-
-const digitsOf = (dialCode = "") => dialCode.replace(/\D/g, "");
+const nothing = { email: "", phonecode: "", phoneNumber: "", comment: "" };
 
 /** Writes to the customer care, here or in another app. */
 export const ContactUs = observer(function ContactUs() {
 	const { authentication } = useStores();
 	const [typed, setTyped] = useDraft("ContactUs", () => nothing);
-	const [callingCode, setCallingCode] = useState("966");
 	const [busy, setBusy] = useState(false);
 	const [isModal, setIsModal] = useState(false);
 	const user_id = useRef(authentication.personalData?.uid ?? "").current;
 	const { email, phoneNumber, comment } = typed;
+	const callingCode = typed.phonecode || "966";
 	const { faults, check, reset } = useFaults(() => ({
 		email: patterns.email.test(email) ? "" : getString("pls_enter_valid_email"),
 		phoneNumber: !phoneNumber
@@ -62,7 +60,7 @@ export const ContactUs = observer(function ContactUs() {
 		setBusy(false);
 		if (!error) {
 			// It is with the customer care: nobody shall find it here once more.
-			setTyped(nothing);
+			setTyped({ ...nothing, phonecode: typed.phonecode });
 			reset();
 			return setIsModal(true);
 		}
@@ -104,10 +102,11 @@ export const ContactUs = observer(function ContactUs() {
 							numberValue
 							valueNumber={phoneNumber}
 							phoneNumberChange={change("phoneNumber")}
-							initialValue={(code) => setCallingCode(digitsOf(code))}
-							onCodeChange={({ dial_code }) =>
-								setCallingCode(digitsOf(dial_code))
-							}
+							// A number that was typed before a sign-in keeps its country.
+							addDetailPage={Boolean(typed.phonecode)}
+							callingCode={typed.phonecode}
+							initialValue={change("phonecode")}
+							onCodeChange={({ dial_code }) => change("phonecode")(dial_code)}
 							errorMessage={faults.phoneNumber}
 						/>
 						<View>
