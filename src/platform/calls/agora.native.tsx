@@ -14,7 +14,7 @@ import createAgoraRtcEngine, {
 	RtcTextureView,
 	SegModelType,
 } from "react-native-agora";
-import { held } from "./held";
+import { held } from "../held";
 import type { PictureProps, Room, RoomEvents, Ticket } from "./room";
 
 const people = held<number[]>([]);

@@ -1,5 +1,5 @@
+import { held } from "../held";
 import { AgoraOthers, AgoraOwn, joinAgora } from "./agora";
-import { held } from "./held";
 import { resting } from "./resting";
 import type { PictureProps, Room, RoomEvents, Ticket } from "./room";
 import { joinTwilio, TwilioOthers, TwilioOwn, TwilioSeat } from "./twilio";

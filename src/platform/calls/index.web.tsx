@@ -1,6 +1,6 @@
 import { type CSSProperties, useCallback } from "react";
 import { settings } from "../../settings";
-import { held } from "./held";
+import { held } from "../held";
 import { resting } from "./resting";
 import type {
 	Background,

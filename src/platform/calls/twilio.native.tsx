@@ -7,7 +7,7 @@ import {
 	type TwilioVideoProps,
 } from "@twilio/video-react-native-sdk";
 import { Platform } from "react-native";
-import { held } from "./held";
+import { held } from "../held";
 import type { PictureProps, Room, RoomEvents, Ticket } from "./room";
 
 /** What the component can do besides what its types say. */

@@ -1,40 +1,26 @@
-import { useSyncExternalStore } from "react";
 import { StyleSheet, View } from "react-native";
+import { held } from "../held";
 import { levels } from "./levels";
 
 /** Longer than between the taps of a double tap, shorter than anyone needs to find the next thing to press. */
 const PAUSE = 400;
 
 let end: ReturnType<typeof setTimeout> | undefined;
-const listeners = new Set<() => void>();
-const tell = () => {
-	for (const listener of listeners) listener();
-};
+const pausing = held(false);
 
 /**
  * Call it when something else has come under the finger: the second tap of a
  * double tap was meant for what stood there before.
  */
 export function pauseTouch() {
-	const runs = end !== undefined;
 	clearTimeout(end);
-	end = setTimeout(() => {
-		end = undefined;
-		tell();
-	}, PAUSE);
-	if (!runs) tell();
-}
-
-function subscribe(listener: () => void) {
-	listeners.add(listener);
-	return () => {
-		listeners.delete(listener);
-	};
+	end = setTimeout(() => pausing.set(false), PAUSE);
+	if (!pausing.get()) pausing.set(true);
 }
 
 /** Lies over everything that can be pressed, for as long as touches pause. */
 export function TouchPause() {
-	const paused = useSyncExternalStore(subscribe, () => end !== undefined);
+	const paused = pausing.use();
 	// A phone's toolkit leaves out views that draw nothing, unless told otherwise.
 	return (
 		paused && (

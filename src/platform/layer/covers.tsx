@@ -1,33 +1,15 @@
-import {
-	useId,
-	useLayoutEffect,
-	useMemo,
-	useRef,
-	useSyncExternalStore,
-} from "react";
+import { useId, useLayoutEffect, useMemo, useRef } from "react";
 import { View, type ViewProps } from "react-native";
 import { onBack } from "../back";
+import { held } from "../held";
 import { type Level, lay } from "./levels";
 import { pauseTouch } from "./TouchPause";
 
 /** What lies over the pages now, the lowest first. */
-let covers: { id: string; level: Level; turn: number }[] = [];
+const covers = held<{ id: string; level: Level; turn: number }[]>([]);
 let opened = 0;
-const listeners = new Set<() => void>();
 
-export const coverCount = () => covers.length;
-
-function change(next: typeof covers) {
-	covers = next;
-	for (const listener of listeners) listener();
-}
-
-function subscribe(listener: () => void) {
-	listeners.add(listener);
-	return () => {
-		listeners.delete(listener);
-	};
-}
+export const coverCount = () => covers.get().length;
 
 /**
  * For whatever covers the pages while it is open: the back press is its own, and
@@ -48,20 +30,20 @@ export function useCover(
 	const covering = open && !away;
 	useLayoutEffect(() => {
 		if (!covering) return;
-		change(lay(covers, { id, level, turn }));
+		covers.set(lay(covers.get(), { id, level, turn }));
 		const release = onBack(() => latest.current(), level, turn);
 		pauseTouch();
 		return () => {
-			change(covers.filter((other) => other.id !== id));
+			covers.set(covers.get().filter((other) => other.id !== id));
 			release();
 			pauseTouch();
 		};
 	}, [covering, level, id, turn]);
-	return useSyncExternalStore(subscribe, () => covers.at(-1)?.id === id);
+	return covers.useAnswer((all) => all.at(-1)?.id === id);
 }
 
 /** The pages, which screen readers leave alone while something covers them. */
 export function Pages(props: ViewProps) {
-	const covered = useSyncExternalStore(subscribe, () => covers.length > 0);
+	const covered = covers.useAnswer((all) => all.length > 0);
 	return <View {...props} aria-hidden={covered} />;
 }

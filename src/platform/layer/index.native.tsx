@@ -8,25 +8,19 @@ import {
 	useContext,
 	useId,
 	useLayoutEffect,
-	useSyncExternalStore,
 } from "react";
+import { held } from "../held";
 
-let layers: [id: string, content: ReactNode][] = [];
-const listeners = new Set<() => void>();
+const layers = held<[id: string, content: ReactNode][]>([]);
 
 function put(id: string, content?: ReactNode) {
-	const others = layers.filter(([other]) => other !== id);
-	const at = layers.findIndex(([other]) => other === id);
-	if (content === undefined) layers = others;
-	else layers = others.toSpliced(at < 0 ? others.length : at, 0, [id, content]);
-	for (const listener of listeners) listener();
-}
-
-function subscribe(listener: () => void) {
-	listeners.add(listener);
-	return () => {
-		listeners.delete(listener);
-	};
+	const others = layers.get().filter(([other]) => other !== id);
+	const at = layers.get().findIndex(([other]) => other === id);
+	layers.set(
+		content === undefined
+			? others
+			: others.toSpliced(at < 0 ? others.length : at, 0, [id, content]),
+	);
 }
 
 /**
@@ -54,6 +48,7 @@ export function Layer({ children }: { children: ReactNode }) {
 
 /** Where the layers are drawn: last in the root screen, below the call overlays. */
 export function LayerHost() {
-	const drawn = useSyncExternalStore(subscribe, () => layers);
-	return drawn.map(([id, content]) => <Fragment key={id}>{content}</Fragment>);
+	return layers
+		.use()
+		.map(([id, content]) => <Fragment key={id}>{content}</Fragment>);
 }

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from "react";
 
-/** Something that a service knows and its pictures follow. */
+/** A value outside of React, and the views that follow it. */
 export function held<T>(value: T) {
 	const listeners = new Set<() => void>();
 	const subscribe = (listener: () => void) => {
@@ -16,5 +16,9 @@ export function held<T>(value: T) {
 			for (const listener of listeners) listener();
 		},
 		use: () => useSyncExternalStore(subscribe, () => value),
+		/** Draws again only for another answer. */
+		useAnswer: <Answer extends string | number | boolean | undefined>(
+			ask: (value: T) => Answer,
+		) => useSyncExternalStore(subscribe, () => ask(value)),
 	};
 }
