@@ -153,6 +153,8 @@ test("times are chosen for the day that is marked: it is in sight, and one that 
 	expect(await button(text("continue")).isDisabled()).toBe(true);
 	// Closed, the visit shows the day that it had, and that one is booked.
 	await button(text("close")).click();
+	// No finger is as fast from one button to the next, which has only just been enabled.
+	await page.waitForTimeout(200);
 	await button(text("continue")).click();
 	await page.getByText("5 sessions").last().waitFor();
 	const planned = await page.evaluate(
