@@ -2,24 +2,21 @@ import { useFocusEffect } from "@react-navigation/native";
 import type { StackNavigationProp } from "@react-navigation/stack";
 import { observer } from "mobx-react-lite";
 import { useCallback, useRef, useState } from "react";
-import { FlatList, Platform, StatusBar, StyleSheet, View } from "react-native";
-import { type Edge, SafeAreaView } from "react-native-safe-area-context";
+import { FlatList, StyleSheet, View } from "react-native";
 import { EmptyList } from "../../components/EmptyList";
 import { FacilityCard } from "../../components/LabFlow/FacilityCard";
-import { HeaderTitle } from "../../components/LabFlow/HeaderTitle";
 import { LocationModal } from "../../components/LocationModal";
 import { Offered, useOffer } from "../../components/Offered";
 import type { RouteParams } from "../../navigation/params";
 import { leaveToTabs } from "../../navigation/service";
-import { useBackPress } from "../../navigation/useBackPress";
 import { useLater } from "../../navigation/useLater";
 import type { NurseTask, NurseTaskEnvelope } from "../../services/bookings";
 import type { Stores } from "../../stores";
 import { useStores } from "../../stores/context";
-import { theme } from "../../theme/theme";
 import { LOG_EVENT } from "../../utility/analytics";
 import { SERVICE_TYPE_ID, ServicesType, USER_TYPE } from "../../utility/enums";
 import { getString } from "../../utility/language";
+import { LabPage } from "../lab/LabPage";
 import { NextBar } from "../search/NextBar";
 import { VaccinceCard } from "./VaccinceCard";
 
@@ -75,7 +72,6 @@ export const NurseMultiPatient = observer(function NurseMultiPatient({
 	const [isLocation, setLocation] = useState(false);
 	const later = useLater();
 	const leave = () => leaveToTabs(navigation);
-	useBackPress(leave);
 
 	const { tasks = [], title, hp, noMap } = offer.answer ?? {};
 	const counted = tasks.map((task) => ({
@@ -123,19 +119,11 @@ export const NurseMultiPatient = observer(function NurseMultiPatient({
 	}
 
 	return (
-		<SafeAreaView edges={edges} style={styles.page}>
-			<StatusBar
-				translucent
-				backgroundColor="transparent"
-				barStyle="dark-content"
-			/>
-			<HeaderTitle
-				backButtonTitleColor={theme.colors.titleBlue}
-				title={title || getString("nursing")}
-				stepIndex={bookings.getStepIndex}
-				searchEnabled={false}
-				onBackPress={leave}
-			/>
+		<LabPage
+			title={title || getString("nursing")}
+			searchEnabled={false}
+			navigateBack={leave}
+		>
 			<Offered offer={offer}>
 				{() => (
 					<FlatList
@@ -175,16 +163,13 @@ export const NurseMultiPatient = observer(function NurseMultiPatient({
 					later(600, goOn);
 				}}
 			/>
-		</SafeAreaView>
+		</LabPage>
 	);
 });
 
 /** On Android the header keeps clear of the status bar by itself. */
-const edges: Edge[] | undefined =
-	Platform.OS === "android" ? ["bottom", "left", "right"] : undefined;
 
 const styles = StyleSheet.create({
-	page: { flex: 1, backgroundColor: theme.colors.white },
 	list: { padding: 15, paddingBottom: 24 },
 	provider: { marginBottom: 14 },
 });

@@ -15,7 +15,7 @@ interface LabPageProps extends Omit<HeaderTitleProps, "onBackPress"> {
 	children: ReactNode;
 }
 
-/** The frame of every page on which lab work is chosen. */
+/** The frame of the pages on which lab work, or what a nurse comes for, is chosen. */
 export const LabPage = observer(function LabPage({
 	navigateBack,
 	children,

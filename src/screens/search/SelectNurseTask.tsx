@@ -1,23 +1,13 @@
 import type { NavigationProp } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import {
-	FlatList,
-	Platform,
-	StatusBar,
-	StyleSheet,
-	Text,
-	View,
-} from "react-native";
-import { type Edge, SafeAreaView } from "react-native-safe-area-context";
+import { FlatList, StyleSheet, Text, View } from "react-native";
 import { CheckBox } from "../../components/CheckBox";
 import { CRadioButton } from "../../components/CRadioButton";
 import { EmptyList } from "../../components/EmptyList";
-import { HeaderTitle } from "../../components/LabFlow/HeaderTitle";
 import { LocationHeader } from "../../components/LocationHeader";
 import { Offered, useOffer } from "../../components/Offered";
 import type { RouteParams } from "../../navigation/params";
-import { useBackPress } from "../../navigation/useBackPress";
 import { textStart } from "../../platform/direction";
 import type { NurseTask } from "../../services/bookings";
 import { useStores } from "../../stores/context";
@@ -26,6 +16,7 @@ import { LOG_EVENT } from "../../utility/analytics";
 import { USER_TYPE } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { contains } from "../../utility/typedText";
+import { LabPage } from "../lab/LabPage";
 import { ChoiceCard } from "./ChoiceCard";
 import { leaveChoice, useTicks } from "./choosing";
 import { NextBar } from "./NextBar";
@@ -61,7 +52,6 @@ export const SelectNurseTask = observer(function SelectNurseTask({
 	);
 
 	const navigateBack = () => leaveChoice(navigation, common);
-	useBackPress(navigateBack);
 
 	function moveNextScreen() {
 		changeSearchText("");
@@ -76,23 +66,13 @@ export const SelectNurseTask = observer(function SelectNurseTask({
 	}
 
 	return (
-		<SafeAreaView edges={edges} style={styles.page}>
-			<StatusBar
-				translucent
-				backgroundColor="transparent"
-				barStyle="dark-content"
-			/>
-			<HeaderTitle
-				backButtonTitleColor={theme.colors.titleBlue}
-				title={answer?.title || getString("nursing")}
-				stepIndex={bookings.getStepIndex}
-				onBackPress={navigateBack}
-				placeholderText={
-					answer?.search_place_holder || getString("search_test")
-				}
-				searchText={searchText}
-				onChangeText={changeSearchText}
-			/>
+		<LabPage
+			title={answer?.title || getString("nursing")}
+			navigateBack={navigateBack}
+			placeholderText={answer?.search_place_holder || getString("search_test")}
+			searchText={searchText}
+			onChangeText={changeSearchText}
+		>
 			<LocationHeader
 				isLocation={isLocation}
 				resetLocation={() => setLocation(false)}
@@ -127,7 +107,7 @@ export const SelectNurseTask = observer(function SelectNurseTask({
 				disabled={!chosen.length}
 				onPress={goOn}
 			/>
-		</SafeAreaView>
+		</LabPage>
 	);
 });
 
@@ -176,13 +156,10 @@ const TaskCard = ({ task, multiSelect, chosen, onPress }: TaskCardProps) => (
 );
 
 /** On Android the header keeps clear of the status bar by itself. */
-const edges: Edge[] | undefined =
-	Platform.OS === "android" ? ["bottom", "left", "right"] : undefined;
 
 const { colors, fontFamily } = theme;
 
 const styles = StyleSheet.create({
-	page: { flex: 1, backgroundColor: colors.white },
 	list: { paddingHorizontal: 15, paddingTop: 14, paddingBottom: 24 },
 	text: {
 		fontSize: 13,
