@@ -20,13 +20,11 @@ export const getstoreNav = () => storage.get("isFrom");
 export const removeStoreNav = () => storage.remove("isFrom");
 export const removeProfileImage = () => storage.remove("image");
 
+/** A notification that brings a link, until the link's own page has taken it. */
+export const LINK_BROUGHT = "from_notificiation";
+
 /** What else the device keeps for the person: a notification or a payment that waits, and what they have read. */
-const waiting = [
-	"from_notificiation",
-	"goto",
-	"paymentURL",
-	"PromotionalNotifIds",
-];
+const waiting = [LINK_BROUGHT, "goto", "paymentURL", "PromotionalNotifIds"];
 export const forgetWaiting = () =>
 	Promise.allSettled(waiting.map((key) => storage.remove(key)));
 

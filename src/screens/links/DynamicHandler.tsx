@@ -24,18 +24,20 @@ import {
 	type DynamicLinkRequest,
 	readDynamicLink,
 } from "../../utility/dynamicLink";
-import { getstoreNav, removeStoreNav } from "../../utility/tokenUtil";
+import {
+	getstoreNav,
+	LINK_BROUGHT,
+	removeStoreNav,
+} from "../../utility/tokenUtil";
 import { leadsToTabs } from "./leadsToTabs";
 import { type Outcome, resolveLink, toTabs } from "./resolveLink";
-
-const FROM_NOTIFICATION = "from_notificiation";
 
 /** What waits to be opened: a link goes before a notification. */
 async function pendingRequest({
 	authentication,
 }: Stores): Promise<DynamicLinkRequest | null> {
 	const address = (await getstoreNav()) || authentication.dynamicLink;
-	if (!address) return storage.readJson(FROM_NOTIFICATION);
+	if (!address) return storage.readJson(LINK_BROUGHT);
 	const request = await readDynamicLink(address);
 	return "link_type" in request ? request : null;
 }
@@ -43,7 +45,7 @@ async function pendingRequest({
 /** A request is taken once, whatever comes of it. */
 async function forgetRequest({ authentication }: Stores) {
 	authentication.setDynamicLink("");
-	await Promise.all([removeStoreNav(), storage.remove(FROM_NOTIFICATION)]);
+	await Promise.all([removeStoreNav(), storage.remove(LINK_BROUGHT)]);
 }
 
 /** Whether something lies below that someone was at, and may have typed into. */

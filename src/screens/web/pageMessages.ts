@@ -21,7 +21,11 @@ import {
 	USER_TYPE,
 } from "../../utility/enums";
 import { TOAST_REF } from "../../utility/toastRef";
-import { removeStoreNav, validateToken } from "../../utility/tokenUtil";
+import {
+	LINK_BROUGHT,
+	removeStoreNav,
+	validateToken,
+} from "../../utility/tokenUtil";
 import { leaveBooking } from "../payment/leaveBooking";
 
 // biome-ignore lint/suspicious/noExplicitAny: each type of message brings its own fields, which the app passes on
@@ -168,7 +172,7 @@ export function pageMessages(stores: Stores, host: PageHost) {
 		common.isFromDyamicLink = false;
 		authentication.dynamicLink = "";
 		removeStoreNav();
-		storage.remove("from_notificiation");
+		storage.remove(LINK_BROUGHT);
 		toHome(navigation);
 	}
 

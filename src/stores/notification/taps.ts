@@ -8,7 +8,7 @@ import { EndPoint } from "../../utility/constants";
 import { SERVICE_TYPE_ID, USER_TYPE } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { checkAppNotification } from "../../utility/permissions";
-import { getToken } from "../../utility/tokenUtil";
+import { getToken, LINK_BROUGHT } from "../../utility/tokenUtil";
 import { languagePart, tokenPart } from "../../utility/webAddress";
 import { bookings } from "../bookings";
 import { type Open, openOrder } from "../pharmacyOrder";
@@ -22,7 +22,7 @@ const open = openAbove as Open;
 
 /** The dispatcher looks for the request here when it comes to the front. */
 export async function handToDispatcher(record: PushPayload) {
-	await storage.setJson("from_notificiation", record);
+	await storage.setJson(LINK_BROUGHT, record);
 	// It may be open already, with an earlier request.
 	open("DynamicHandler", { asked: Date.now() });
 }
