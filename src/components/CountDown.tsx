@@ -11,7 +11,7 @@ import {
 } from "react-native";
 import { isRTL } from "../platform/direction";
 import { theme } from "../theme/theme";
-import { twoDigits } from "../utility/digits";
+import { twoDigits } from "../utility/twoDigits";
 
 type Unit = "D" | "H" | "M" | "S";
 

@@ -2,9 +2,9 @@ import { useEffect, useState } from "react";
 import { AppState, StyleSheet, Text, View } from "react-native";
 import { isRTL } from "../platform/direction";
 import { theme } from "../theme/theme";
-import { twoDigits } from "../utility/digits";
 import { getString } from "../utility/language";
 import { secondsToSlot, slotPhase } from "../utility/slotClock";
+import { twoDigits } from "../utility/twoDigits";
 
 type Slot = Parameters<typeof slotPhase>[0];
 

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from "react";
 import { type StyleProp, StyleSheet, Text, type TextStyle } from "react-native";
 import { theme } from "../theme/theme";
-import { twoDigits } from "../utility/digits";
+import { twoDigits } from "../utility/twoDigits";
 
 interface TimerProps {
 	initialMinute: number;

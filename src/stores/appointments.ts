@@ -6,7 +6,7 @@ import type {
 import * as api from "../services/appointments";
 import type { Answer, ResponseEnvelope } from "../services/client";
 import { getPredictivesearch } from "../services/search";
-import { twoDigits } from "../utility/digits";
+import { twoDigits } from "../utility/twoDigits";
 import {
 	type ActionResult,
 	type FlowFlags,

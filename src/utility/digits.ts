@@ -1,7 +1,3 @@
 /** Servers read 0 to 9; an Arabic keyboard may type ٠ to ٩ or ۰ to ۹. Every other character stays. */
 export const plainDigits = (text: string) =>
 	text.replace(/[٠-٩۰-۹]/g, (digit) => String(digit.charCodeAt(0) & 15));
-
-/** "07"; a part of a unit does not count. */
-export const twoDigits = (value: number) =>
-	String(Math.floor(value)).padStart(2, "0");

@@ -1,4 +1,4 @@
-import { twoDigits } from "./digits";
+import { twoDigits } from "./twoDigits";
 
 export interface Duration {
 	time: string;

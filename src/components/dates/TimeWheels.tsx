@@ -1,7 +1,7 @@
 import { useRef, useState } from "react";
 import { StyleSheet } from "react-native";
 import { isRTL } from "../../platform/direction";
-import { twoDigits } from "../../utility/digits";
+import { twoDigits } from "../../utility/twoDigits";
 import { Wheel, Wheels } from "./Wheel";
 
 interface TimeParts {

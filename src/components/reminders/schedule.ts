@@ -1,7 +1,7 @@
 import type { PrescribedDrug } from "../../services/pharmacy";
 import { type Day, gregorian } from "../../utility/calendars";
-import { twoDigits } from "../../utility/digits";
 import { getString } from "../../utility/language";
+import { twoDigits } from "../../utility/twoDigits";
 
 /** One of the times at which a medicine is reminded of. */
 export interface ReminderSlot {

@@ -1,8 +1,8 @@
 import { makeAutoObservable, observableRef } from "mobx";
 import type { Socket as Connection } from "socket.io-client";
 import type { CallPayload } from "../../services/videoCalls";
-import { twoDigits } from "../../utility/digits";
 import { CallStatus } from "../../utility/enums";
+import { twoDigits } from "../../utility/twoDigits";
 
 /** Whom the patient calls. */
 export interface Callee {

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from "react";
 import { AppState } from "react-native";
 import { TimeoutFile } from "../../../components/TimeoutFile";
-import { twoDigits } from "../../../utility/digits";
+import { twoDigits } from "../../../utility/twoDigits";
 
 const SECONDS = 300;
 const clock = new TimeoutFile();
