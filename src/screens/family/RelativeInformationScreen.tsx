@@ -1,12 +1,7 @@
 import { useNavigation } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
-import { APIErrorComponent } from "../../components/APIErrorComponent";
-import { Busy } from "../../components/Busy";
-import { CommonButton } from "../../components/CommonButton";
-import { Loader } from "../../components/Loader";
-import { PageView } from "../../components/PageView";
+import { StyleSheet, View } from "react-native";
 import {
 	IdentityCard,
 	PersonCard,
@@ -22,9 +17,9 @@ import { bloodGroup } from "../../utility/bloodGroup";
 import { callingCode } from "../../utility/callingCode";
 import { getString } from "../../utility/language";
 import { RemoveInsModal } from "../profile/RemoveInsModal";
-import { BottomBar } from "./BottomBar";
 import { CodeSheet } from "./CodeSheet";
 import { HolderPhone } from "./HolderPhone";
+import { InformationPage } from "./InformationPage";
 import { PhoneNumberModal } from "./PhoneNumberModal";
 import { useRelative } from "./useRelative";
 
@@ -65,139 +60,120 @@ export const RelativeInformationScreen = observer(
 			: "";
 
 		return (
-			<PageView
-				pageTitle={getString("patnt_info")}
-				hideSteps
-				showShadow
-				bgWhiteColor
-			>
-				{relative.state === "loading" && <Loader size="large" />}
-				{relative.state === "failed" && (
-					<APIErrorComponent fetchDataAgain={relative.load} />
-				)}
-				{relative.state === "shown" && (
+			<InformationPage
+				title={getString("patnt_info")}
+				state={relative.state}
+				onRetry={relative.load}
+				onSave={relative.save}
+				busy={relative.busy}
+				sheets={
 					<>
-						<ScrollView contentContainerStyle={styles.cards}>
-							<IdentityCard
-								person={record}
+						{(open === "relation" || open === "blood") && (
+							<SelectionListModal
+								showModal
+								modelType={open}
+								personalData={record}
+								updateselectedDetails={({ id, name }) => {
+									relative.choose(open, { id: String(id), name });
+									close();
+								}}
+								dismissModel={close}
+							/>
+						)}
+						{open === "phone" && (
+							<PhoneNumberModal
+								showPhoneModal
+								personalData={record}
+								updateValues={(code, number) => {
+									relative.setPhone(code, number);
+									close();
+								}}
+								dismissModel={close}
+							/>
+						)}
+						{open === "removal" && (
+							<RemoveInsModal
+								showModal
+								isforProfile
 								name={name}
-								onVerify={page.confirmIdentity}
-								onShow={() =>
-									navigate("RelativeYakeenModal", { details: record })
+								rel_name={record.rel_name}
+								verifiedTxt={
+									verified ? getString("verified_sucesful") : undefined
 								}
-								onEdit={() =>
-									navigate("RelativeEditForm", { personalData: record })
-								}
+								closeModal={close}
+								onContinuePress={() => {
+									close();
+									relative.remove();
+								}}
 							/>
-							<PersonCard>
-								<PersonRow
-									icon="relationshipIcon"
-									label={getString("relationship")}
-									value={record.rel_name}
-									onPress={() => setOpen("relation")}
-								/>
-							</PersonCard>
-							<PersonCard>
-								<PersonRow
-									icon="newinsuranceicon"
-									label={getString("insurance_company")}
-									value={record.provider_name}
-									onPress={page.openInsurance}
-								/>
-							</PersonCard>
-							<PersonCard fault={relative.faults.blood}>
-								<PersonRow
-									icon="newbloodicon"
-									label={getString("blood_group")}
-									value={bloodGroup(
-										record.blood && (record.blood_type || record.blood),
-									)}
-									onPress={() => setOpen("blood")}
-								/>
-							</PersonCard>
-							{relative.minor ? (
-								<PersonCard>
-									<PersonRow
-										icon="mobileNewSvg"
-										label={getString("phn_number")}
-									/>
-									<View style={styles.holder}>
-										<HolderPhone />
-									</View>
-								</PersonCard>
-							) : (
-								<PersonCard fault={relative.faults.phone}>
-									<PersonRow
-										icon="smartphoneIcon"
-										label={getString("phn_number")}
-										value={phone}
-										ltr
-										onPress={() => setOpen("phone")}
-									/>
-								</PersonCard>
-							)}
-							{record.isUnlink && (
-								<PersonEnd
-									text={getString("remove_patient")}
-									onPress={() => setOpen("removal")}
-								/>
-							)}
-						</ScrollView>
-						<BottomBar>
-							<CommonButton
-								title={getString("save_chng")}
-								onPress={relative.save}
-							/>
-						</BottomBar>
-						{relative.busy && <Busy />}
+						)}
+						{relative.code && <CodeSheet {...relative.code} />}
+						{page.sheets}
 					</>
+				}
+			>
+				<IdentityCard
+					person={record}
+					name={name}
+					onVerify={page.confirmIdentity}
+					onShow={() => navigate("RelativeYakeenModal", { details: record })}
+					onEdit={() => navigate("RelativeEditForm", { personalData: record })}
+				/>
+				<PersonCard>
+					<PersonRow
+						icon="relationshipIcon"
+						label={getString("relationship")}
+						value={record.rel_name}
+						onPress={() => setOpen("relation")}
+					/>
+				</PersonCard>
+				<PersonCard>
+					<PersonRow
+						icon="newinsuranceicon"
+						label={getString("insurance_company")}
+						value={record.provider_name}
+						onPress={page.openInsurance}
+					/>
+				</PersonCard>
+				<PersonCard fault={relative.faults.blood}>
+					<PersonRow
+						icon="newbloodicon"
+						label={getString("blood_group")}
+						value={bloodGroup(
+							record.blood && (record.blood_type || record.blood),
+						)}
+						onPress={() => setOpen("blood")}
+					/>
+				</PersonCard>
+				{relative.minor ? (
+					<PersonCard>
+						<PersonRow icon="mobileNewSvg" label={getString("phn_number")} />
+						<View style={styles.holder}>
+							<HolderPhone />
+						</View>
+					</PersonCard>
+				) : (
+					<PersonCard fault={relative.faults.phone}>
+						<PersonRow
+							icon="smartphoneIcon"
+							label={getString("phn_number")}
+							value={phone}
+							ltr
+							onPress={() => setOpen("phone")}
+						/>
+					</PersonCard>
 				)}
-
-				{(open === "relation" || open === "blood") && (
-					<SelectionListModal
-						showModal
-						modelType={open}
-						personalData={record}
-						updateselectedDetails={({ id, name }) => {
-							relative.choose(open, { id: String(id), name });
-							close();
-						}}
-						dismissModel={close}
+				{record.isUnlink && (
+					<PersonEnd
+						text={getString("remove_patient")}
+						onPress={() => setOpen("removal")}
 					/>
 				)}
-				{open === "phone" && (
-					<PhoneNumberModal
-						showPhoneModal
-						personalData={record}
-						updateValues={(code, number) => {
-							relative.setPhone(code, number);
-							close();
-						}}
-						dismissModel={close}
-					/>
-				)}
-				{open === "removal" && (
-					<RemoveInsModal
-						showModal
-						isforProfile
-						name={name}
-						rel_name={record.rel_name}
-						verifiedTxt={verified ? getString("verified_sucesful") : undefined}
-						closeModal={close}
-						onContinuePress={() => {
-							close();
-							relative.remove();
-						}}
-					/>
-				)}
-				{relative.code && <CodeSheet {...relative.code} />}
-				{page.sheets}
-			</PageView>
+			</InformationPage>
 		);
 	},
 );
 
 const styles = StyleSheet.create({
-	cards: { gap: 14, padding: 20, paddingBottom: 32 },
 	holder: { paddingBottom: 14 },
 });

@@ -1,12 +1,6 @@
 import { useNavigation } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
-import { ScrollView, StyleSheet } from "react-native";
-import { APIErrorComponent } from "../../components/APIErrorComponent";
-import { Busy } from "../../components/Busy";
-import { CommonButton } from "../../components/CommonButton";
-import { Loader } from "../../components/Loader";
-import { PageView } from "../../components/PageView";
 import { EmailModal } from "../../components/person/EmailModal";
 import {
 	IdentityCard,
@@ -23,7 +17,7 @@ import { bloodGroup } from "../../utility/bloodGroup";
 import { callingCode } from "../../utility/callingCode";
 import { getString } from "../../utility/language";
 import { sameId } from "../../utility/sameId";
-import { BottomBar } from "../family/BottomBar";
+import { InformationPage } from "../family/InformationPage";
 import { usePersonalInformation } from "./usePersonalInformation";
 
 interface PersonalInformationProps {
@@ -58,115 +52,91 @@ export const PersonalInformationScreen = observer(
 			record.blood_type;
 
 		return (
-			<PageView
-				pageTitle={getString("personal_info")}
-				hideSteps
-				showShadow
-				backButtonIconColor="#706E7C"
-				bgWhiteColor
-			>
-				{holder.state === "loading" && <Loader size="large" />}
-				{holder.state === "failed" && (
-					<APIErrorComponent fetchDataAgain={holder.load} />
-				)}
-				{holder.state === "shown" && (
+			<InformationPage
+				title={getString("personal_info")}
+				state={holder.state}
+				onRetry={holder.load}
+				onSave={holder.save}
+				saving={holder.saving}
+				busy={holder.saving}
+				sheets={
 					<>
-						<ScrollView contentContainerStyle={styles.cards}>
-							<IdentityCard
-								person={record}
-								onVerify={page.confirmIdentity}
-								onShow={() =>
-									navigate("YakeenDetailsModal", { details: record })
-								}
-								onEdit={() =>
-									navigate("EditInfoForm", { personalData: record })
-								}
+						{open === "blood" && (
+							<SelectionListModal
+								showModal
+								modelType="blood"
+								personalData={record}
+								updateselectedDetails={(entry) => {
+									holder.chooseBlood(entry);
+									close();
+								}}
+								dismissModel={close}
 							/>
-							<PersonCard>
-								<PersonRow
-									icon="newphoneicon"
-									label={getString("phn_number")}
-									value={
-										record.ph && `${callingCode(record.pc ?? "")} ${record.ph}`
-									}
-									ltr
-									onPress={() =>
-										navigate("UpdateNumberModal", { personalData: record })
-									}
-								/>
-								<PersonLine />
-								<PersonRow
-									icon="newemailicon"
-									label={getString("email_id")}
-									value={record.email}
-									ltr
-									onPress={() => setOpen("email")}
-								/>
-							</PersonCard>
-							<PersonCard>
-								<PersonRow
-									icon="newinsuranceicon"
-									label={getString("insurance_company")}
-									value={record.provider_name}
-									onPress={page.openInsurance}
-								/>
-							</PersonCard>
-							<PersonCard fault={holder.fault}>
-								<PersonRow
-									icon="newbloodicon"
-									label={getString("blood_group")}
-									value={record.blood && bloodGroup(group)}
-									onPress={() => setOpen("blood")}
-								/>
-							</PersonCard>
-							<PersonEnd
-								text={getString("deletemy_acct")}
-								onPress={() =>
-									navigate("DeleteAccountModal", { personalData: record })
-								}
+						)}
+						{open === "email" && (
+							<EmailModal
+								showEmailModal
+								modelType="email"
+								personalData={record}
+								updateselectedDetails={(_, email) => {
+									change({ email });
+									close();
+								}}
+								dismissModel={close}
 							/>
-						</ScrollView>
-						<BottomBar>
-							<CommonButton
-								title={getString("save_chng")}
-								loading={holder.saving}
-								onPress={holder.save}
-							/>
-						</BottomBar>
-						{holder.saving && <Busy />}
+						)}
+						{page.sheets}
 					</>
-				)}
-
-				{open === "blood" && (
-					<SelectionListModal
-						showModal
-						modelType="blood"
-						personalData={record}
-						updateselectedDetails={(entry) => {
-							holder.chooseBlood(entry);
-							close();
-						}}
-						dismissModel={close}
+				}
+			>
+				<IdentityCard
+					person={record}
+					onVerify={page.confirmIdentity}
+					onShow={() => navigate("YakeenDetailsModal", { details: record })}
+					onEdit={() => navigate("EditInfoForm", { personalData: record })}
+				/>
+				<PersonCard>
+					<PersonRow
+						icon="newphoneicon"
+						label={getString("phn_number")}
+						value={record.ph && `${callingCode(record.pc ?? "")} ${record.ph}`}
+						ltr
+						onPress={() =>
+							navigate("UpdateNumberModal", { personalData: record })
+						}
 					/>
-				)}
-				{open === "email" && (
-					<EmailModal
-						showEmailModal
-						modelType="email"
-						personalData={record}
-						updateselectedDetails={(_, email) => {
-							change({ email });
-							close();
-						}}
-						dismissModel={close}
+					<PersonLine />
+					<PersonRow
+						icon="newemailicon"
+						label={getString("email_id")}
+						value={record.email}
+						ltr
+						onPress={() => setOpen("email")}
 					/>
-				)}
-				{page.sheets}
-			</PageView>
+				</PersonCard>
+				<PersonCard>
+					<PersonRow
+						icon="newinsuranceicon"
+						label={getString("insurance_company")}
+						value={record.provider_name}
+						onPress={page.openInsurance}
+					/>
+				</PersonCard>
+				<PersonCard fault={holder.fault}>
+					<PersonRow
+						icon="newbloodicon"
+						label={getString("blood_group")}
+						value={record.blood && bloodGroup(group)}
+						onPress={() => setOpen("blood")}
+					/>
+				</PersonCard>
+				<PersonEnd
+					text={getString("deletemy_acct")}
+					onPress={() =>
+						navigate("DeleteAccountModal", { personalData: record })
+					}
+				/>
+			</InformationPage>
 		);
 	},
 );
-
-const styles = StyleSheet.create({
-	cards: { gap: 14, padding: 20, paddingBottom: 32 },
-});

@@ -93,9 +93,14 @@ export function usePersonalInformation(given?: PersonalData) {
 		page.leave(2000);
 	}
 
+	const state: "loading" | "failed" | "shown" = known
+		? "shown"
+		: failed
+			? "failed"
+			: "loading";
 	return {
 		record,
-		state: known ? "shown" : failed ? "failed" : "loading",
+		state,
 		load,
 		change,
 		fault,
