@@ -10,6 +10,7 @@ export interface PushPayload {
 	messageData?: string;
 	read_user_id?: string;
 	roomName?: string;
+	/** Of a visit that is told of by itself as in the lists, 2 for cancelled; of an in-app record 3 for one ahead, 5 for cancelled. */
 	status?: string | number;
 	url?: string;
 	link?: string;

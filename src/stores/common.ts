@@ -69,6 +69,7 @@ export const common = makeAutoObservable({
 	/** Of pages that keep their own, while they are in front. */
 	pageNotes: [] as Note[],
 	voiceNoteDur: 30,
+	/** Loudness of what is being recorded, in decibels; one sample of silence at first. */
 	data: [-30] as number[],
 
 	// Chat.
