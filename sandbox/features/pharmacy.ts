@@ -69,7 +69,7 @@ const noOrder = (call: Call) =>
 		"This order was not found",
 		"لم يتم العثور على هذا الطلب",
 	);
-const noPrescription = (call: Call) =>
+export const noPrescription = (call: Call) =>
 	refusal(
 		call,
 		1001,
@@ -88,7 +88,7 @@ const amount = (call: Call, value: number) =>
 	// Apart from the letters: a minus would move behind its number among Arabic ones.
 	`\u2066${value.toFixed(2)}\u2069 ${call.text("SAR", "ر.س")}`;
 
-const doctorOf = (call: Call, { doctor }: Prescription) =>
+export const doctorOf = (call: Call, { doctor }: Prescription) =>
 	call.text(...(careOf(call.world).find(doctor)?.name ?? ["", ""]));
 
 const boxes = (call: Call, count: number) =>

@@ -19,6 +19,7 @@ import type { Words } from "../care/providers.ts";
 import { careOf, ownVisit, refusal } from "../care/visits.ts";
 import { ok } from "../reply.ts";
 import { setProgrammeReminder } from "./chronicCare.ts";
+import { doctorOf, noPrescription } from "./pharmacy.ts";
 
 /** The pharmacies that take prescriptions from the app; one does not answer at the moment. */
 export const partners: {
@@ -55,19 +56,8 @@ const asked = (call: Call) =>
 		last: 93_000,
 	}));
 
-const unknown = (call: Call) =>
-	refusal(
-		call,
-		1001,
-		"This prescription was not found",
-		"لم يتم العثور على هذه الوصفة",
-	);
-
 const visitOf = ({ id }: Prescription) => `7${id}`;
 const reference = ({ id }: Prescription) => `PR-${id}`;
-
-const nameOf = (call: Call, { doctor }: Prescription) =>
-	call.text(...(careOf(call.world).find(doctor)?.name ?? ["", ""]));
 
 /** Repeated every day, on days of the week, or on dates. */
 const repeats = (at: number) => [1, 1, 3, 4][at % 4] ?? 1;
@@ -121,7 +111,7 @@ function details(
 		detailsArray: [
 			{
 				label: call.text("Doctor", "الطبيب"),
-				value: nameOf(call, prescription),
+				value: doctorOf(call, prescription),
 				img: picture(
 					call,
 					careOf(call.world).find(prescription.doctor)?.img ?? "",
@@ -238,7 +228,7 @@ function request(
 export const prescribed: Handlers = {
 	getPrescriptionDetailsV1(call) {
 		const found = pharmacyOf(call.world).prescriptionOf(call.account, call.id);
-		return found ? ok(details(call, found)) : unknown(call);
+		return found ? ok(details(call, found)) : noPrescription(call);
 	},
 	createPharmaOrder(call) {
 		const { apnt_id, ref_id, pharm_id } = call.body ?? {};
@@ -247,7 +237,7 @@ export const prescribed: Handlers = {
 		const known = found
 			? reference(found) === ref_id && !isExpired(found)
 			: ownVisit(call);
-		if (!known || !partner) return unknown(call);
+		if (!known || !partner) return noPrescription(call);
 		if (partner.closed)
 			return refusal(
 				call,
@@ -261,7 +251,7 @@ export const prescribed: Handlers = {
 		const { apnt_id, del_mode, lat, lon, addr = "" } = call.body ?? {};
 		const found = prescribedAt(call, apnt_id);
 		if (!(found || ownVisit(call)) || ![0, 1].includes(del_mode))
-			return unknown(call);
+			return noPrescription(call);
 		if (!Number(lat) || !Number(lon))
 			return refusal(
 				call,
@@ -298,7 +288,7 @@ export const prescribed: Handlers = {
 				body: call.body,
 			};
 		else if (!setProgrammeReminder(call, presc_id, String(med_id), times))
-			return unknown(call);
+			return noPrescription(call);
 		return ok(
 			{},
 			{
@@ -317,7 +307,7 @@ export const prescribed: Handlers = {
 				.map((one, at): PrescriptionRecord => {
 					const address = `${call.origin}/papers/prescription-${one.id}.pdf`;
 					return {
-						name: nameOf(call, one),
+						name: doctorOf(call, one),
 						apnt_id: visitOf(one),
 						service: at % 3 ? "Video consultation" : "Home visit",
 						date: longDay(one.day, call.arabic),
