@@ -1,10 +1,10 @@
-import type { RouteName } from "../navigation/names";
 import type { PersonalData, RelativeRecord } from "../services/account";
 import type { TrackingProvider } from "../services/appointments";
 import type { BookingPatient, ConfirmationRecord } from "../services/bookings";
 import type { ApprovalsAnswer } from "../services/family";
 import type { InsuranceCardRecord, MedicalRecord } from "../services/profile";
 import type { PhoneNumber, VerifiedIdentity } from "../services/signIn";
+import type { RouteName } from "./names";
 
 /** A tab besides the home, as a new tab bar knows it. */
 export type OtherTab =
