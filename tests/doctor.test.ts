@@ -254,6 +254,13 @@ test("a time from a clinic's own page gives way to one that is tapped in another
 	await say("home", {});
 	await app.arrivesAt("SelectClinic");
 
+	// Whoever is free comes right now, not at that time.
+	await button(page, /^See a doctor now/).click();
+	await app.arrivesAt("CommonPatientDetails");
+	expect(await page.getByText(/\d\d:\d\d [AP]M/).count()).toBe(0);
+	await page.keyboard.press("Escape");
+	await app.arrivesAt("SelectClinic");
+
 	await button(page, "Paediatrics").click();
 	await times(page).first().click();
 	const { id, provider } = await chosen(page);

@@ -50,8 +50,10 @@ const slotOfRequest = ({
 /** When, what for and how much, as the booking will be sent. */
 export function visitOf({ bookings }: Stores, insured?: InsurancePriceRecord) {
 	const { doctorBio, doctorsBioData, service } = bookings;
-	/** Donors choose who comes, and when, after this step: what is there is from an earlier try. */
-	const open = service === Service.BLOOD_DONATION;
+	/** Donors choose who comes, and when, after this step, and a doctor right now is whoever is free: what is there is from an earlier try. */
+	const open =
+		service === Service.BLOOD_DONATION ||
+		Boolean(bookings.instuntconsultation_prd_id);
 	const provider = open ? undefined : doctorBio;
 	const row = provider ?? {};
 	const { day, strt_tym, end_tym }: ChosenTime = open
