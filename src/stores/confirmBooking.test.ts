@@ -59,12 +59,16 @@ test.each([
 	},
 );
 
-test("a subscription to a family doctor is confirmed, whatever was booked before", async () => {
+test("a subscription to a family doctor is confirmed, whatever was booked before or over it", async () => {
 	bookings.setService(Service.NURSE);
 	authentication.setPersonalData({ uid: "1001" });
 	familyDoctor.setFamilyDocBookingStatus(true);
 	familyDoctor.setSubscriptionId("S1");
 	await keepUnconfirmed(stores);
+	const own = bookings.current;
+	bookings.resetBookingContext();
+	expect(familyDoctor.getFamilyDocBookingStatus).toBe(false);
+	bookings.goOnWith(own);
 	const data = { pay_notes: "Subscribed" };
 	sandbox.controls.next("packagePostBook", { status: 1000, data });
 	expect(await confirmBooking(stores)).toMatchObject({

@@ -2,6 +2,7 @@ import { makeAutoObservable } from "mobx";
 import type { ConfirmationRecord } from "../services/bookings";
 import type { ResponseEnvelope } from "../services/client";
 import * as api from "../services/familyDoctor";
+import { bookings } from "./bookings";
 import { type ActionResult, flowFlags, serverFlow, told } from "./flow";
 
 /** Every call is judged by its envelope and answers with its data. */
@@ -10,18 +11,22 @@ const judged = { envelopeOnly: true } as const;
 /** The subscription to a doctor who looks after a family. */
 export const familyDoctor = makeAutoObservable({
 	...flowFlags(),
-	/** What is being paid and confirmed is a subscription, whatever was booked before. */
-	isFamilyDocBookingActive: false,
-	subscription_id: "",
 
+	// Of the booking in front: another one may be made while this is being paid.
+	get isFamilyDocBookingActive(): boolean {
+		return bookings.current.subscribing;
+	},
 	get getFamilyDocBookingStatus(): boolean {
-		return this.isFamilyDocBookingActive;
+		return bookings.current.subscribing;
 	},
 	setFamilyDocBookingStatus(subscribing: boolean) {
-		this.isFamilyDocBookingActive = subscribing;
+		bookings.current.subscribing = subscribing;
+	},
+	get subscription_id(): string {
+		return bookings.current.subscriptionId;
 	},
 	setSubscriptionId(id: string) {
-		this.subscription_id = id;
+		bookings.current.subscriptionId = id;
 	},
 
 	/** The plans, a page at a time. */

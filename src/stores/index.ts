@@ -164,7 +164,6 @@ function forgetWork() {
 		videoConsultation.videocallPayload = undefined;
 	}
 	pharmacy.forgetOrders();
-	familyDoctor.subscription_id = "";
 	forgetUnconfirmed().catch(() => undefined);
 
 	// Whoever signs in again goes on with what was to come to their place; nobody else hears of it.

@@ -4,6 +4,7 @@ import { device } from "../../platform/device";
 import { network } from "../../platform/network";
 import type { ConfirmationRecord } from "../../services/bookings";
 import type { Stores } from "../../stores";
+import type { Booking } from "../../stores/bookings/state";
 import { confirmBooking } from "../../stores/confirmBooking";
 import { useStores } from "../../stores/context";
 import { showLockScreenCard } from "../../stores/notification/lockScreenCard";
@@ -14,7 +15,8 @@ import { TOAST_REF } from "../../utility/toastRef";
 import { getActivityPayload } from "../../utility/trackingStages";
 
 function recordCleverTapEvent(
-	{ authentication, bookings }: Stores,
+	{ authentication }: Stores,
+	{ bookingId }: Booking,
 	{ eventObj }: ConfirmationRecord,
 ) {
 	for (const [index, entry] of (eventObj ?? []).entries())
@@ -22,7 +24,7 @@ function recordCleverTapEvent(
 			index ? "Booking_Confirmed_Additional" : "Booking_Confirmed",
 			{
 				user_id: authentication.personalData?.uid,
-				booking_id: bookings.bookingId,
+				booking_id: bookingId,
 				...entry,
 			},
 			undefined,
@@ -89,13 +91,20 @@ export function useConfirmation({
 	const [phase, setPhase] = useState<"loading" | "shown" | "failed">("loading");
 	const [record, setRecord] = useState<ConfirmationRecord>({});
 
+	/** Asked for again by itself it may lie under another booking. */
+	const [own] = useState(() => stores.bookings.current);
+
 	const load = useCallback(async () => {
-		const { bookings, familyDoctor } = stores;
 		setPhase("loading");
-		bookings.setQuestion(false);
-		const { service, getinsuranceReferalFlow: referred } = bookings;
-		const subscription = familyDoctor.getFamilyDocBookingStatus;
-		const answer = await confirmBooking(stores);
+		own.showQuestions = false;
+		const {
+			_service: service,
+			isForInsuranceReferal: referred,
+			subscribing,
+		} = own;
+		const answer = await stores.bookings.inBooking(own, () =>
+			confirmBooking(stores),
+		);
 		if (answer.error) {
 			TOAST_REF.ShowToastFunction(answer.message, 2000);
 			return setPhase("failed");
@@ -103,14 +112,14 @@ export function useConfirmation({
 		const confirmed = answer.record ?? {};
 		setRecord(confirmed);
 		setPhase("shown");
-		aside(() => recordCleverTapEvent(stores, confirmed));
-		if (subscription) return;
+		aside(() => recordCleverTapEvent(stores, own, confirmed));
+		if (subscribing) return;
 		if (referred)
 			aside(() =>
 				LOG_EVENT("event_confirmation_screen", getEventRequestBody(confirmed)),
 			);
 		else aside(() => followProvider(confirmed, service));
-	}, [stores]);
+	}, [own, stores]);
 
 	// biome-ignore lint/correctness/useExhaustiveDependencies: one booking, one confirmation
 	useEffect(() => {

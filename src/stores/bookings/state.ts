@@ -193,6 +193,10 @@ const booking = () => ({
 	preEmpUserDetail: {} as NonNullable<VoucherDetail["voucher"]>,
 	wellnessCartStore: [] as WellnessPackage[],
 
+	/** What is being paid and confirmed is a subscription to a family doctor. */
+	subscribing: false,
+	subscriptionId: "",
+
 	bookingId: undefined as string | undefined,
 	/** The slot was taken meanwhile: the results load again. */
 	paymentFailed: false,
