@@ -88,6 +88,24 @@ test.each<[string, number, object, string, unknown]>([
 	},
 );
 
+test("what comes late belongs to the booking that waited for it, not to the one in front", () => {
+	const { checkout } = open(Service.VIDEO_CONSULTATION);
+	const own = bookings.current;
+	checkout.single.onPatientSelected(layan);
+	// A notification has led to another visit.
+	bookings.resetBookingContext();
+	const inFront = JSON.stringify(bookings.current);
+
+	const report = { file_nme: "Report.pdf", url: "https://f.example" };
+	checkout.state.attachmentList = [report];
+	checkout.insurance.insuranceNotApplied(layan);
+	expect(JSON.stringify(bookings.current)).toBe(inFront);
+	expect(own.selectedPatientDetails).toMatchObject({
+		rel_id: "102",
+		reportAttachments: [report],
+	});
+});
+
 test("a prescription that was uploaded before its patient was chosen stays, until it is another patient", () => {
 	const prescription = {
 		file_nme: "Prescription.pdf",

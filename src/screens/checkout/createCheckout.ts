@@ -79,8 +79,8 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 			await load();
 		}
 
-		const consulted = bookings.isForConsult && bookings.getConsultPatient;
-		const { patientData } = bookings.selectedPatientDetails;
+		const consulted = own.consultDoctor && own.consultPatient;
+		const { patientData } = own.selectedPatientDetails;
 		// Someone was quicker than the list.
 		if (state.insuranceOf || state.multiPatient) return;
 		if (patientData || bookings.refreshPage) return;
@@ -96,7 +96,7 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 	/** They are the same for everyone; asked again only after a failure. */
 	async function getQuestionnaireList() {
 		questions ??= bookings.getQuestionnaireList({
-			prod_id: bookings.productId,
+			prod_id: own.productId,
 		});
 		const answer = await questions;
 		if (answer.error) questions = undefined;

@@ -42,13 +42,13 @@ export function severalPatients(
 
 	/** What is paid for each riyal that an item costs: some people pay VAT. */
 	function withVat() {
-		const row = bookings.getselectedItem;
+		const row = own.doctorBio;
 		const percent = isForVaccine ? row?.hp?.tax : row?.pak_details?.tax;
 		return 1 + (amountOf(percent) ?? 0) / 100;
 	}
 
-	const oneEach = () => !bookings.getAllowPatient;
-	const visit = () => bookings.getSelectedLabtechPatientList;
+	const oneEach = () => !own.allowMultiplePatient;
+	const visit = () => own.selectedLabtechPatientList;
 
 	function change(index: number, changed: Partial<ChosenItem>) {
 		const item = { ...state.selectedList[index], ...changed };
@@ -74,7 +74,7 @@ export function severalPatients(
 	}
 
 	function offered(): ChosenItem[] {
-		const row = bookings.getselectedItem;
+		const row = own.doctorBio;
 		return isForVaccine
 			? ((row?.taskDetails ?? []) as ChosenItem[])
 			: [
@@ -93,7 +93,7 @@ export function severalPatients(
 			state.voiceNoteUrl = voice_note ?? "";
 		}
 		const items = extended
-			? (bookings.getSelectedMultiLabList as ChosenItem[])
+			? (own.selectedMultiLabList as ChosenItem[])
 			: offered();
 		const myself = authentication.personalInfoRequestBody();
 		const { error, message, response } = await patients.getPatiensList(myself);
@@ -137,7 +137,7 @@ export function severalPatients(
 	}
 
 	function refusalOf(patient: RelativeRecord, item: ChosenItem) {
-		const byNurse = isForVaccine || bookings.service === Service.NURSE;
+		const byNurse = isForVaccine || own._service === Service.NURSE;
 		const id = String(patient.rel_id);
 		if (oneEach() && state.totalSlectedRelationIds.includes(id)) {
 			if (state.isfromAppointment)
@@ -201,8 +201,8 @@ export function severalPatients(
 	function updateStore() {
 		bookings.refreshPage = true;
 		const items = state.selectedList.slice();
-		const row = bookings.getselectedItem;
-		bookings.setSelectedSlotDetails({
+		const row = own.doctorBio;
+		own.doctorBio = {
 			...row,
 			...(isForVaccine
 				? { taskDetails: items as never }
@@ -213,7 +213,7 @@ export function severalPatients(
 							packages: items.filter(isPackage),
 						},
 					}),
-		});
+		};
 	}
 
 	return {
@@ -248,7 +248,7 @@ export function severalPatients(
 		firstIncomplete() {
 			const text = !isForVaccine
 				? "select_patient_err"
-				: bookings.productId === PRODUCT_ID.VITAMINS
+				: own.productId === PRODUCT_ID.VITAMINS
 					? "please_select_or_add_patient"
 					: "please_select_patient_vac";
 			const lacks = (item: ChosenItem) =>

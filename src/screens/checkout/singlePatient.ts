@@ -24,19 +24,20 @@ export function singlePatient(
 	params: CheckoutParams = {},
 ) {
 	const { authentication, bookings, patients } = stores;
+	const { current: own } = bookings;
 	let loads = 0;
 	/** Who was accepted last, also before a way back to another time. */
-	let accepted = bookings.selectedPatientDetails.rel_id;
+	let accepted = own.selectedPatientDetails.rel_id;
 	/** Children's vaccinations are searched for somebody, on their insurance or not. */
 	const searched = {
-		insured: bookings.isInsurance === true,
-		...bookings.selectedPatientDetails,
+		insured: own.isInsurance === true,
+		...own.selectedPatientDetails,
 	};
 
 	const labFollowUp = () =>
-		bookings.getLabFollowup ||
-		bookings.getlabAppId.length > 2 ||
-		Boolean(bookings.getfollowupreq.id);
+		own.newLabFollowup ||
+		own.labAppId.length > 2 ||
+		Boolean(own.followupreq.id);
 
 	async function holder() {
 		const { error, response } = await authentication.getProfile();
@@ -45,8 +46,7 @@ export function singlePatient(
 
 	async function ask(family?: boolean) {
 		if (labFollowUp()) return bookings.getLabPatientList();
-		if (!bookings.isForchronicDisease)
-			return (await askFamily(stores, family)).list;
+		if (!own.isForchronicDisease) return (await askFamily(stores, family)).list;
 		const myself = await holder();
 		return myself
 			? { error: false, response: [myself] }
@@ -56,10 +56,10 @@ export function singlePatient(
 	/** A list that does not come leaves the one that is there. */
 	async function loadData(newlyAddedPatient = false, family?: boolean) {
 		loads += 1;
-		const own = loads;
+		const turn = loads;
 		state.listFailed = false;
 		const { error, message, response } = await ask(family);
-		if (own !== loads) return;
+		if (turn !== loads) return;
 		if (error || !response) {
 			state.listFailed = true;
 			TOAST_REF.ShowToastFunction(message, 2000);
@@ -73,24 +73,24 @@ export function singlePatient(
 
 	/** Nobody is chosen. What was typed is not about that person alone, and stays. */
 	function forgetPatient() {
-		bookings.selectedPatientDetails = reasonOf(bookings.selectedPatientDetails);
+		own.selectedPatientDetails = reasonOf(own.selectedPatientDetails);
 		state.insured = undefined;
 		state.insuranceOf = undefined;
 	}
 
 	/** For another time: the booking is nobody's until this page is back, which then asks for them again. */
 	function setPatientAside() {
-		const { rel_id, patientData } = bookings.selectedPatientDetails;
+		const { rel_id, patientData } = own.selectedPatientDetails;
 		const insured = Boolean(state.insured);
 		forgetPatient();
 		if (!ofChild()) {
-			bookings.selectedPatientDetails.rel_id = rel_id;
+			own.selectedPatientDetails.rel_id = rel_id;
 			return;
 		}
 		// Nobody can be searched for without a child: it stays the one of before until another is chosen.
 		const child = patientData ? { insured, rel_id, patientData } : searched;
-		bookings.setisInsurance(child.insured);
-		Object.assign(bookings.selectedPatientDetails, {
+		own.isInsurance = child.insured;
+		Object.assign(own.selectedPatientDetails, {
 			patientData: child.patientData,
 			rel_id: child.rel_id,
 		});
@@ -106,12 +106,12 @@ export function singlePatient(
 			// A prescription is made out to one person.
 			const another =
 				accepted !== undefined && !sameId(accepted, patient.rel_id);
-			if (another && bookings.getMedicalPresc?.title) state.attachmentList = [];
+			if (another && own.medicalPresc?.title) state.attachmentList = [];
 			accepted = patient.rel_id;
 			state.isPatientNotSelected = false;
 			state.showChange = true;
-			bookings.selectedPatientDetails = {
-				...reasonOf(bookings.selectedPatientDetails),
+			own.selectedPatientDetails = {
+				...reasonOf(own.selectedPatientDetails),
 				patientName: joinedName(patient),
 				relation: isHolder(patient) ? "Myself" : patient.rel_name || patient.id,
 				patientData: patient,
@@ -134,10 +134,10 @@ export function singlePatient(
 
 	/** Of a series only the first consultation is paid for; a refill is one of its own. */
 	const isFirst = () =>
-		bookings.service !== Service.VIDEO_CONSULTATION ||
-		!bookings.getNewDoctorFlow ||
-		Boolean(bookings.getforPharamacy) ||
-		Number(bookings.getSessionReq.sess_no) === 1;
+		own._service !== Service.VIDEO_CONSULTATION ||
+		!own.newDoctorFlow ||
+		Boolean(own.forPharamacy) ||
+		Number(own.sessionPrebookreq.sess_no) === 1;
 
 	let complete = false;
 	/**
@@ -161,35 +161,35 @@ export function singlePatient(
 		});
 	}
 
-	const ofChild = () => bookings.service === Service.KIDS_VACCINATION;
+	const ofChild = () => own._service === Service.KIDS_VACCINATION;
 	/** Children are vaccinated on insurance only, as long as the server asks for one. */
-	const insuredOnly = () => ofChild() && !bookings.insuranceOptional;
+	const insuredOnly = () => ofChild() && !own.insuranceOptional;
 
 	/** Whether an insurance can pay for this booking at all. */
 	function takesInsurance(): boolean {
 		const { is_inusrance } = authentication.masterData;
 		const planned = !params.isFromFamilyDoctor || params.isInsuranceApplicable;
-		const onVideo = bookings.service === Service.VIDEO_CONSULTATION;
+		const onVideo = own._service === Service.VIDEO_CONSULTATION;
 		return Boolean(
 			is_inusrance &&
 				planned &&
 				isFirst() &&
-				(ofChild() ? insuredOnly() : onVideo || bookings.getInsurancePopup),
+				(ofChild() ? insuredOnly() : onVideo || own.showInsurnacePopup),
 		);
 	}
 	/** Coming back to a doctor costs nothing, unless a result is read in a visit of its own. */
 	const isFollowUp = () =>
-		bookings.service === Service.VIDEO_CONSULTATION &&
-		Boolean(bookings.getLabFollowup || bookings.getfollowupreq.id) &&
-		!(bookings.isForchronicDisease && bookings.chronicReq.read_result);
+		own._service === Service.VIDEO_CONSULTATION &&
+		Boolean(own.newLabFollowup || own.followupreq.id) &&
+		!(own.isForchronicDisease && own.chronicReq.read_result);
 
 	function onPatientSelected(patient: RelativeRecord) {
-		const { patientData } = bookings.selectedPatientDetails;
+		const { patientData } = own.selectedPatientDetails;
 		// What was settled for them still holds.
 		const settled = state.insured || !insuredOnly();
 		if (settled && samePerson(patient, patientData))
 			return identityCheck(patient);
-		bookings.setmedicalReportList([]);
+		own.medicalReportList = [];
 		// Until the new choice is accepted the booking is for nobody, not for the one before.
 		forgetPatient();
 		if (takesInsurance() && !isFollowUp()) state.insuranceOf = { patient };
@@ -229,17 +229,16 @@ export function singlePatient(
 		get offersInsurance() {
 			return (
 				state.isfromRefralFlow &&
-				bookings.service === Service.VIDEO_CONSULTATION &&
-				(!bookings.getNewDoctorFlow ||
-					Number(bookings.getSessionReq.sess_no) === 1) &&
+				own._service === Service.VIDEO_CONSULTATION &&
+				(!own.newDoctorFlow || Number(own.sessionPrebookreq.sess_no) === 1) &&
 				// It costs nothing, and its booking names no insurance.
-				!bookings.getfollowupreq.id
+				!own.followupreq.id
 			);
 		},
 
 		/** The position of the accepted person, for the mark in the list. */
 		get selectedPatientIndex() {
-			const { patientData } = bookings.selectedPatientDetails;
+			const { patientData } = own.selectedPatientDetails;
 			return state.patientsList.findIndex((one) =>
 				samePerson(one, patientData),
 			);
@@ -248,12 +247,12 @@ export function singlePatient(
 		get showNote() {
 			return (
 				labFollowUp() ||
-				bookings.getSlectedPatienList.length > 0 ||
-				bookings.isForchronicDisease
+				own.selectedPatientList.length > 0 ||
+				own.isForchronicDisease
 			);
 		},
 		get isforChronic() {
-			return bookings.isForchronicDisease && !bookings.getLabFollowup;
+			return own.isForchronicDisease && !own.newLabFollowup;
 		},
 
 		/** Whoever was added on the way is whom the booking is meant for. */
@@ -262,7 +261,7 @@ export function singlePatient(
 			await loadData(true, family);
 			const newest = state.patientsList.at(-1);
 			if (!newest || state.patientsList.length <= known) return;
-			if (bookings.service === Service.KIDS_VACCINATION) return;
+			if (own._service === Service.KIDS_VACCINATION) return;
 			forgetPatient();
 			takeKnown(newest, String(newest.provider_code) !== CHOSEN_LATER);
 		},

@@ -48,7 +48,8 @@ export const reasonOf = ({
 
 /** Who it is for, and why; the rest of the booking stands in the store. */
 export function checkoutState({ bookings, common }: Stores) {
-	const { service } = bookings;
+	/** A file, a list or an insurer may answer late, and another booking be in front by then. */
+	const { current: own, service } = bookings;
 	const isForVaccine = service === Service.COVID_VACCINE;
 	const multiPatient = isForVaccine || service === Service.MULTI_LAB;
 	return makeAutoObservable({
@@ -106,7 +107,7 @@ export function checkoutState({ bookings, common }: Stores) {
 
 		/** Nobody is chosen before their health has been asked about. */
 		get asksFirst(): boolean {
-			return this.isForBloodDonation || bookings.showQuestionsModal;
+			return this.isForBloodDonation || own.showQuestions;
 		},
 
 		/** Whose results could be certified for travelling: that is asked before the booking goes out. */
@@ -131,16 +132,16 @@ export function checkoutState({ bookings, common }: Stores) {
 
 		/** Texts and files live in the booking: they survive a way back and another time. */
 		get aboutSymptom(): string {
-			return bookings.selectedPatientDetails.symptomReason ?? "";
+			return own.selectedPatientDetails.symptomReason ?? "";
 		},
 		set aboutSymptom(text: string) {
-			bookings.selectedPatientDetails.symptomReason = text;
+			own.selectedPatientDetails.symptomReason = text;
 		},
 		get attachmentList(): ReportAttachment[] {
-			return bookings.selectedPatientDetails.reportAttachments ?? [];
+			return own.selectedPatientDetails.reportAttachments ?? [];
 		},
 		set attachmentList(files: ReportAttachment[]) {
-			bookings.selectedPatientDetails.reportAttachments = files;
+			own.selectedPatientDetails.reportAttachments = files;
 		},
 	});
 }

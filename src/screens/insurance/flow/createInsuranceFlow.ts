@@ -75,6 +75,7 @@ export function createInsuranceFlow(
 	host: () => InsuranceFlowProps,
 ) {
 	const { bookings } = stores;
+	const { current: own } = bookings;
 	const { selectedPatientValue, isforChild } = host();
 	let ended = false;
 	/** What was sent last; a membership completes it. */
@@ -149,7 +150,9 @@ export function createInsuranceFlow(
 		identity?: string,
 	) {
 		wait();
-		const { status, message, data } = await askPrice(code, identity);
+		const { status, message, data } = await bookings.inBooking(own, () =>
+			askPrice(code, identity),
+		);
 		const price = (status === ACCEPTED ? data : undefined) as
 			| InsurancePriceRecord
 			| undefined;

@@ -125,6 +125,19 @@ test("a relative's insurance is linked, priced and corrected without touching th
 	).toHaveLength(1);
 });
 
+test("what an insurance leaves to pay is asked for the doctor it began with", async () => {
+	const huda = { ...person("Huda"), isInsurance: false };
+	const flow = begin(huda);
+	flow.link(formOf(huda, "sidra"), "Sidra Insurance");
+	// A notification has led to another doctor while the insurer was asked.
+	bookings.resetBookingContext();
+	bookings.doctorBio = { em: { uid: "2102" } };
+	await shows(flow, "linked");
+	expect(
+		sandbox.controls.requests.findLast(({ key }) => key === "insurancePrice"),
+	).toMatchObject({ body: { emp_id: "2101" } });
+});
+
 test("of several memberships the refused one says why, and a verified one pays", async () => {
 	const khalid = joins("1023456789", "Khalid");
 	const flow = begin(khalid);
