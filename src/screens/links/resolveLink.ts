@@ -91,6 +91,8 @@ export async function resolveLink(
 		return toTabs;
 	}
 	bookings.setLabNewDesign(Boolean(product.enableNewDesign));
+	bookings.setMultiPatientAllow(Boolean(product.pat_multi_select));
+	bookings.setQuestion(product.questionnaires === true);
 	bookings.setServiceInfo({
 		service: takeChoices(request, service, product, stores),
 		serviceId: product.stid,
@@ -321,7 +323,6 @@ async function toFlow(
 	}
 	if (service !== LAB) return toTabs;
 
-	bookings.setMultiPatientAllow(Boolean(product.pat_multi_select));
 	if (prd_id === PRODUCT_ID.KIDS_VACCINATION) {
 		bookings.setStepIndex(0);
 		bookings.setMultiSelect(Boolean(product.is_multiselection));
