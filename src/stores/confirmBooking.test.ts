@@ -23,6 +23,7 @@ beforeEach(async () => {
 });
 
 const slotFirst = { newDoctorFlow: true };
+const refill = { ...slotFirst, forPharamacy: true };
 const referral = { isForInsuranceReferal: true };
 const byId = { bookingid: "R7", source };
 const withSource = { ref_id: "R7", source };
@@ -31,6 +32,7 @@ const byReference = { ref_id: "R7" };
 test.each([
 	["VIDEO_CONSULTATION", {}, "videopostbook", byReference],
 	["VIDEO_CONSULTATION", slotFirst, "doctorSessionConfirm", byReference],
+	["VIDEO_CONSULTATION", refill, "videopostbook", byReference],
 	["VIDEO_CONSULTATION", referral, "postbookAppointment", byId],
 	["HOME_VISIT_CONSULTATION", {}, "postbookAppointment", byId],
 	["PHYSIOTHERAPIST", {}, "postbookAppointment", byId],

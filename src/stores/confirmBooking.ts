@@ -27,7 +27,8 @@ const booked = ({ bookings, familyDoctor }: Stores): Booked => ({
 	id: bookings.bookingId,
 	source: bookings.trackingIdSource,
 	service: bookings.service,
-	slotFirst: bookings.getNewDoctorFlow,
+	// A refill's time comes first as well, and yet it is confirmed as any consultation.
+	slotFirst: bookings.getNewDoctorFlow && !bookings.getforPharamacy,
 	referred: bookings.getinsuranceReferalFlow,
 	...(familyDoctor.getFamilyDocBookingStatus && {
 		// The id is that of a booking before it.

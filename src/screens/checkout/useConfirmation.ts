@@ -132,7 +132,6 @@ export function useConfirmation({
 		bookings.setLabAppId("");
 		if (bookings.service === Service.CORPORATE_WELLNESS)
 			return setPhase("shown");
-		if (bookings.getforPharamacy) bookings.setNewDoctorFlow(false);
 		load();
 	}, []);
 
