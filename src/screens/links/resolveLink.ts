@@ -92,6 +92,7 @@ export async function resolveLink(
 	}
 	bookings.setLabNewDesign(Boolean(product.enableNewDesign));
 	bookings.setMultiPatientAllow(Boolean(product.pat_multi_select));
+	bookings.setMultiSelect(Boolean(product.is_multiselection));
 	bookings.setQuestion(product.questionnaires === true);
 	bookings.setServiceInfo({
 		service: takeChoices(request, service, product, stores),
@@ -316,7 +317,6 @@ async function toFlow(
 		if (product.enableMultiPatient) return { to: "CovidVaccineScreen" };
 		if (product.enableNewDesign) return { to: "Caregiver" };
 		if (!multisession_flow) return { to: "SelectNurseTask" };
-		bookings.setMultiSelect(Boolean(product.is_multiselection));
 		if (!singleSession_flow)
 			inSessions(ServicesType.NURSE_SESSION, USER_TYPE.NURSE);
 		return { to: "SessionTask" };
@@ -325,7 +325,6 @@ async function toFlow(
 
 	if (prd_id === PRODUCT_ID.KIDS_VACCINATION) {
 		bookings.setStepIndex(0);
-		bookings.setMultiSelect(Boolean(product.is_multiselection));
 		inSessions(ServicesType.KIDS_VACCINATION, USER_TYPE.LAB);
 		if (await validateToken()) return { to: "VaccinationDetails" };
 		common.navigationScreen = "VaccinationDetails";
