@@ -1,5 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
+import { careOf } from "../sandbox/care/visits.ts";
 import { readTexts } from "../sandbox/texts.ts";
 import { visitApp } from "./browser.ts";
 import { day, times } from "./times.ts";
@@ -84,4 +85,29 @@ test("a plan that an insurance pays for is confirmed without a payment", async (
 	expect(sent("packagePostBook")).toEqual([{ sub_id: "FD7001" }]);
 	await button(page, text("booknow")).click();
 	await page.getByText(text("for_family_doc")).waitFor();
+});
+
+test("a plan that was booked while a notification was read is paid on the way back", async () => {
+	const page = await app.open({ language: "en", phone: "500000001" });
+	page.setDefaultTimeout(8000);
+	await page.getByRole("tab").first().waitFor();
+	await page.evaluate(() =>
+		(
+			globalThis as never as { navigate(route: string, params: object): void }
+		).navigate("DoctorListScreen", { selectedPackage: { package_id: "FP2" } }),
+	);
+	app.sandbox.controls.next("bookPackage", { delay: 2000 });
+	await button(page, text("select")).click();
+	const [visit] = careOf(app.sandbox.world).visits.filter(
+		({ provider }) => provider.id === "2109",
+	);
+	app.sandbox.push("opened", {
+		data: { type: "in_app", apnt_id: visit.apnt_id, status: "4" },
+	});
+	await app.arrivesAt("CompletedScreen");
+	await page.waitForTimeout(2000);
+	await button(page, text("close")).click();
+	await page.keyboard.press("Escape");
+	await hosted(page).getByText("Pay now").waitFor();
+	expect(sent("bookPackage")).toHaveLength(1);
 });

@@ -20,6 +20,7 @@ import { Offered } from "../../components/Offered";
 import { SearchFile } from "../../components/SearchFile";
 import type { RouteParams } from "../../navigation/params";
 import { _goto, leaveToTabs } from "../../navigation/service";
+import { useLater } from "../../navigation/useLater";
 import { textStart } from "../../platform/direction";
 import type {
 	FamilyDoctorEntry,
@@ -117,6 +118,7 @@ export function DoctorListScreen({
 	const { offer, text, setText, more, loadingMore } = useDoctors(package_id);
 	const [profileOf, setProfileOf] = useState<string>();
 	const [busy, setBusy] = useState(false);
+	const later = useLater();
 
 	// What was begun before, or over this page meanwhile, is not what will be paid.
 	useFocusEffect(
@@ -145,16 +147,18 @@ export function DoctorListScreen({
 			await familyDoctor.bookPackageSubscription({ package_id, doc_id: uid });
 		setBusy(false);
 		if (error || !response) return TOAST_REF.ShowToastFunction(message, 2000);
-		if (!navigation.isFocused()) return;
-		familyDoctor.setSubscriptionId(response.sub_id);
-		if (response.paymentLink)
-			return navigation.navigate("Payment", {
-				paymentUrl: response.paymentLink,
-			});
-		// An insurance pays for it: there is nothing left but to confirm it.
-		keepUnconfirmed(stores).catch(() => undefined);
-		familyDoctor.setFamilyDocBookingStatus(true);
-		_goto(navigation, "NewConfirmation", true);
+		// It is booked: under another page, what is left of it waits.
+		later(0, () => {
+			familyDoctor.setSubscriptionId(response.sub_id);
+			if (response.paymentLink)
+				return navigation.navigate("Payment", {
+					paymentUrl: response.paymentLink,
+				});
+			// An insurance pays for it: there is nothing left but to confirm it.
+			keepUnconfirmed(stores).catch(() => undefined);
+			familyDoctor.setFamilyDocBookingStatus(true);
+			_goto(navigation, "NewConfirmation", true);
+		});
 	}
 
 	return (
