@@ -81,7 +81,7 @@ export function createOrders({ pharmacy }: Pick<Stores, "pharmacy">) {
 			const { data = [], filters, metaData } = response ?? {};
 			orders.rows = next === 1 ? data : [...orders.rows, ...data];
 			if (filters?.patients?.length) orders.patients = filters.patients;
-			pages = metaData?.total_pages ?? pages;
+			pages = metaData?.total_pages || pages;
 		});
 		// Without a list, the page itself says it.
 		if (error && page) TOAST_REF.ShowToastFunction(message || undefined, 2000);
