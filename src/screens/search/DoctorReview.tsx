@@ -13,6 +13,7 @@ import { Sheet } from "../../components/Sheet";
 import { NoSlots, present, SlotRow } from "../../components/SlotChips";
 import { Toast } from "../../components/Toast";
 import type { RouteParams } from "../../navigation/params";
+import { useLater } from "../../navigation/useLater";
 import { textStart } from "../../platform/direction";
 import { useWindow } from "../../platform/window";
 import type { ProviderPerson, Slot } from "../../services/search";
@@ -60,6 +61,8 @@ export const DoctorReview = observer(function DoctorReview(
 	const insets = useContext(SafeAreaInsetsContext);
 	const toast = useRef<ToastHandle>(null);
 	const say = (text?: string) => toast.current?.ShowToastFunction(text, 2000);
+	const [assigning, setAssigning] = useState(false);
+	const later = useLater();
 
 	useEffect(() => {
 		profile.open();
@@ -83,6 +86,7 @@ export const DoctorReview = observer(function DoctorReview(
 	}
 
 	function close() {
+		if (assigning) return;
 		profile.hide(() => {
 			bookings.setSearchDate(props.selectedDate);
 			modalFalse();
@@ -100,25 +104,31 @@ export const DoctorReview = observer(function DoctorReview(
 		});
 
 	async function assignDoctor() {
+		// A second answer would close two more pages.
+		if (assigning) return;
+		setAssigning(true);
 		const { error, message } = await bookings.assignDoctor({
 			emp_id: row?.em?.uid,
 		});
 		if (error) {
+			setAssigning(false);
 			TOAST_REF.ShowToastFunction(message, 2000, "top");
 			return;
 		}
-		bookings.setServiceInfo({
-			service: Service.VIDEO_CONSULTATION,
-			serviceId: SERVICE_TYPE_ID.TELEMEDICINE,
-			empTypeId: USER_TYPE.DOCTOR,
+		later(0, () => {
+			bookings.setServiceInfo({
+				service: Service.VIDEO_CONSULTATION,
+				serviceId: SERVICE_TYPE_ID.TELEMEDICINE,
+				empTypeId: USER_TYPE.DOCTOR,
+			});
+			bookings.refreshPage = true;
+			bookings.setisForChangeDoctor(false);
+			navigation.pop(2);
+			setTimeout(
+				() => TOAST_REF.ShowToastFunction(message, 2000, "bottom", true),
+				1000,
+			);
 		});
-		bookings.refreshPage = true;
-		bookings.setisForChangeDoctor(false);
-		navigation.pop(2);
-		setTimeout(
-			() => TOAST_REF.ShowToastFunction(message, 2000, "bottom", true),
-			1000,
-		);
 	}
 
 	return (
@@ -155,7 +165,7 @@ export const DoctorReview = observer(function DoctorReview(
 					</>
 				)}
 			</ScrollView>
-			{profile.loading && (
+			{(profile.loading || assigning) && (
 				<Loader size="large" style={row ? styles.veil : styles.blank} />
 			)}
 			<View style={styles.close}>
