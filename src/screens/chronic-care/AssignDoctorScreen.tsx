@@ -9,6 +9,7 @@ import { CText } from "../../components/CText";
 import { Offered, useOffer } from "../../components/Offered";
 import { SheetPage } from "../../components/SheetPage";
 import type { RouteParams } from "../../navigation/params";
+import { useLater } from "../../navigation/useLater";
 import type { AssignDoctorProposal } from "../../services/chronicCare";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
@@ -25,19 +26,23 @@ export function AssignDoctorScreen({ navigation, route }: Props) {
 	const apnt_id = String(route.params?.apnt_id ?? "");
 	const offer = useOffer(() => bookings.getAssignDoctor({ apnt_id }));
 	const [busy, setBusy] = useState(false);
+	const later = useLater();
 
 	async function assign({ con_id, con_type_id }: AssignDoctorProposal) {
 		if (busy) return;
 		setBusy(true);
 		const { error, message } = await bookings.assignDoctor({ apnt_id });
-		setBusy(false);
-		if (error) return TOAST_REF.ShowToastFunction(message, 2000, "top");
+		if (error) {
+			setBusy(false);
+			return TOAST_REF.ShowToastFunction(message, 2000, "top");
+		}
 		bookings.refreshPage = true;
-		if (navigation.isFocused())
+		later(0, () =>
 			navigation.replace("ChronicAppointments", {
 				condition: con_id,
 				Type: con_type_id,
-			});
+			}),
+		);
 		setTimeout(
 			() => TOAST_REF.ShowToastFunction(message, 2000, "bottom", true),
 			1000,

@@ -36,8 +36,12 @@ export function ChronicQuessionarieScreen({ navigation, route }: Props) {
 
 	useBackPress(() => navigateBack(navigation, common));
 
+	const later = useLater();
+	// Anything else that has come over this page would go in its place.
 	const open = (condition?: Id, Type?: Id) =>
-		navigation.replace("ChronicAppointments", { condition, Type });
+		later(0, () =>
+			navigation.replace("ChronicAppointments", { condition, Type }),
+		);
 	// biome-ignore lint/correctness/useExhaustiveDependencies: once, when the server has told it
 	useEffect(() => {
 		if (enrolled) open(answer?.cnd_id, answer?.cnd_type_id);
