@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { useLater } from "../../navigation/useLater";
 import { useStores } from "../../stores/context";
 import { LOG_EVENT } from "../../utility/analytics";
 import { TOAST_REF } from "../../utility/toastRef";
@@ -15,6 +16,7 @@ export function useRemoval(
 	const stores = useStores();
 	const [asks, setAsks] = useState(false);
 	const [removing, setRemoving] = useState(false);
+	const later = useLater();
 	const known = rel_id !== undefined && rel_id !== "";
 
 	async function remove() {
@@ -41,7 +43,8 @@ export function useRemoval(
 			{},
 		);
 		authentication.setRefreshPage(true);
-		leave();
+		// Not whatever else has come over that page.
+		later(0, leave);
 		// It stands on the page below.
 		setTimeout(
 			() => TOAST_REF.ShowToastFunction(message, 2000, "bottom", true),
