@@ -20,6 +20,7 @@ import { Offered } from "../../components/Offered";
 import { SearchFile } from "../../components/SearchFile";
 import type { RouteParams } from "../../navigation/params";
 import { _goto, leaveToTabs } from "../../navigation/service";
+import { useBackPress } from "../../navigation/useBackPress";
 import { useLater } from "../../navigation/useLater";
 import { textStart } from "../../platform/direction";
 import type {
@@ -119,6 +120,9 @@ export function DoctorListScreen({
 	const [profileOf, setProfileOf] = useState<string>();
 	const [busy, setBusy] = useState(false);
 	const later = useLater();
+	/** Left before the answer, a plan would be booked without a word. */
+	const leave = () => busy || leaveToTabs(navigation);
+	useBackPress(leave);
 
 	// What was begun before, or over this page meanwhile, is not what will be paid.
 	useFocusEffect(
@@ -166,7 +170,7 @@ export function DoctorListScreen({
 			<HeaderTitle
 				leftBtn
 				whiteBackgroundContainer
-				leftOnpress={() => leaveToTabs(navigation)}
+				leftOnpress={leave}
 				centerText={getString("select_family_doctor")}
 			/>
 			<SearchFile
