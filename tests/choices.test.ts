@@ -216,7 +216,9 @@ test("a drip for two and one for one: providers are asked for just that, and who
 	await choose.first().waitFor();
 	expect(await button(text("continue")).isDisabled()).toBe(true);
 	await choose.first().click();
-	await choose.first().click();
+	// "+" appears under the second tap.
+	await choose.first().dblclick();
+	await page.waitForTimeout(400);
 	await page.getByRole("button", { name: "+" }).first().click();
 	await button(text("continue")).click();
 	await times(page).first().waitFor();

@@ -66,6 +66,7 @@ export function VaccinceCard({ item, updateCount }: VaccinceCardProps) {
 				</Text>
 				{count > 0 ? (
 					<Counter
+						replacesSelect
 						start={count}
 						min={0}
 						max={10}

@@ -58,6 +58,7 @@ export const TestCard = observer(function TestCard({
 				</Pressable>
 				{count > 0 ? (
 					<Counter
+						replacesSelect
 						start={count}
 						onChange={folds ? choose : (next) => bookings.choose(item, next)}
 					/>

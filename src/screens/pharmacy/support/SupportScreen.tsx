@@ -114,6 +114,7 @@ const DrugItem = ({ item, count, drugType, updateCount }: DrugItemProps) =>
 			</View>
 			{count ? (
 				<Counter
+					replacesSelect
 					start={count}
 					min={0}
 					max={item.ordered}
