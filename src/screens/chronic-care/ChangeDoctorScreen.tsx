@@ -1,4 +1,5 @@
 import type { StackScreenProps } from "@react-navigation/stack";
+import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { Pressable, StyleSheet, Text, TextInput, View } from "react-native";
 import { Busy } from "../../components/Busy";
@@ -13,6 +14,7 @@ import { textStart } from "../../platform/direction";
 import type { RelativeRecord } from "../../services/account";
 import type { ChronicClinic } from "../../services/chronicCare";
 import { useStores } from "../../stores/context";
+import { useDraft } from "../../stores/useDraft";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
@@ -32,7 +34,10 @@ interface Given {
 const OWN_WORDS = "RES0";
 
 /** Why someone wants another doctor for their condition, if they like to tell; then the search. */
-export function ChangeDoctorScreen({ navigation, route }: Props) {
+export const ChangeDoctorScreen = observer(function ChangeDoctorScreen({
+	navigation,
+	route,
+}: Props) {
 	const stores = useStores();
 	const { bookings } = stores;
 	const given = (route.params ?? {}) as Given;
@@ -40,11 +45,14 @@ export function ChangeDoctorScreen({ navigation, route }: Props) {
 		const { response = [], ...answer } = await bookings.getDoctorReasons();
 		return { ...answer, response };
 	});
-	const [chosen, setChosen] = useState<string[]>([]);
-	const [words, setWords] = useState("");
+	const [{ chosen, words }, setTold] = useDraft(
+		`ChangeDoctorScreen ${given.emp_id}`,
+		() => ({ chosen: [] as string[], words: "" }),
+	);
 	const [busy, setBusy] = useState(false);
 	const inOwnWords = chosen.includes(OWN_WORDS);
 
+	const setChosen = (ids: string[]) => setTold({ chosen: ids, words });
 	/** Own words stand alone. */
 	function toggleSelection(id: string) {
 		if (chosen.includes(id)) setChosen(chosen.filter((one) => one !== id));
@@ -144,13 +152,13 @@ export function ChangeDoctorScreen({ navigation, route }: Props) {
 					placeholder={getString("reason_here")}
 					placeholderTextColor={fieldStyles.placeholder.color}
 					value={words}
-					onChangeText={setWords}
+					onChangeText={(text) => setTold({ chosen, words: text })}
 					style={[fieldStyles.box, fieldStyles.typed, styles.words]}
 				/>
 			)}
 		</SheetPage>
 	);
-}
+});
 
 const { colors, fontFamily } = theme;
 
