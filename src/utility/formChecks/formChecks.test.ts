@@ -447,6 +447,7 @@ test.each([
 	["height", "0", "crct_height"],
 	["height", ".", "digit_val"],
 	["weight", "500", "please_enter_valid_wgt"],
+	["weight", "٣٫٥", ""],
 ] as const)("a %s of %s by itself: %s", (field, text, fault) => {
 	expect(checks.fieldFault(field, text)).toBe(fault);
 });
