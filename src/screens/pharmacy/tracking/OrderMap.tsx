@@ -20,7 +20,11 @@ import { useWindow } from "../../../platform/window";
 import type { Place, TrackingDetails } from "../../../services/pharmacy";
 import { useStores } from "../../../stores/context";
 import { theme } from "../../../theme/theme";
-import { DELIVERY_MODE, MAP_PROVIDER } from "../../../utility/enums";
+import {
+	DELIVERY_MODE,
+	MAP_PROVIDER,
+	ORDER_STATUS,
+} from "../../../utility/enums";
 import { getString } from "../../../utility/language";
 import {
 	convertMinsToTime,
@@ -51,6 +55,13 @@ interface Look {
 	fitsPharmacy: boolean;
 	padding: (height: number) => number;
 }
+
+/** The courier has been there, wherever they were last seen. */
+const arrived: (string | undefined)[] = [
+	ORDER_STATUS.COURIER_COMPLETED,
+	ORDER_STATUS.DELIVERED,
+	ORDER_STATUS.COMPLETED,
+];
 
 const CLOSE = 12;
 const RIYADH: Point = { latitude: 24.7136, longitude: 46.6753 };
@@ -133,7 +144,7 @@ const OrderMap = observer(function OrderMap({
 		...marker("driver", others && driver, <LocationMarker />),
 		...marker(
 			"arrivalBubble",
-			others && driver,
+			others && !arrived.includes(coordinates.status) && driver,
 			<ArrivalBubble
 				arrival={look.arrival(routes.ahead?.duration ?? 0)}
 				note={coordinates.header_sub_text}
