@@ -167,18 +167,38 @@ test("results are explained, and told from those that are still awaited", async 
 	await app.look(page, "results-awaited");
 });
 
-test("a rating that the server refuses is not shown as given", async () => {
+test("a rating that has not arrived is not shown as given, and can be sent again as it was", async () => {
 	const visit = visitOf(({ advised }) => advised === true);
 	const page = await open("CompletedScreen", visit, "ar");
+	await button(page, "2 من 5 نجوم").click();
+	await page.getByRole("textbox").last().fill("لم يسمعني الطبيب");
 	app.sandbox.controls.next("addRatingDetails", {
 		status: 1001,
 		message: "لا يمكن التقييم الآن",
 	});
 	await button(page, "إرسال").click();
 	await page.getByText("لا يمكن التقييم الآن").waitFor();
-	await page.getByText("قيّم هذه الخدمة").waitFor();
 	await page.getByRole("dialog").waitFor({ state: "detached" });
 	expect(visit.rating).toBe(0);
+
+	await page.getByText("قيّم هذه الخدمة").click();
+	app.sandbox.world.sessions.clear();
+	await button(page, "إرسال").click();
+	await button(page, "تسجيل الدخول").click();
+	await page.getByRole("textbox").last().fill(SARA);
+	await button(page, "متابعة").click();
+	await page.getByText("أدخل رمز التحقق").waitFor();
+	await page.keyboard.type("1234", { delay: 50 });
+	await page.getByText("تم تسجيل دخولك بنجاح").waitFor();
+	await button(page, "متابعة").click();
+
+	await show(page, "CompletedScreen", visit);
+	await button(page, "إرسال").click();
+	await page.getByText("شكراً لك").waitFor();
+	expect(sent("addRatingDetails").at(-1)?.body).toMatchObject({
+		rating: "2",
+		review: "لم يسمعني الطبيب",
+	});
 });
 
 test("a problem is reported once, and only when the server has it", async () => {

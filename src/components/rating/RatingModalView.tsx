@@ -17,6 +17,8 @@ interface RatingContentProps extends RatingDoctorProps {
 	name?: string;
 	/** The comment can be given; without it nothing can be sent. */
 	commentSectionEnable: boolean;
+	/** What the comment begins with. */
+	comment?: string;
 	onChangeText: (text: string) => void;
 	errorMsg?: string;
 	submitRating: () => void;
@@ -65,6 +67,7 @@ const RatingModalContent = ({
 
 const RatingDoctorMainView = ({
 	commentSectionEnable,
+	comment,
 	onChangeText,
 	errorMsg,
 	submitRating,
@@ -83,7 +86,11 @@ const RatingDoctorMainView = ({
 		</View>
 		<RatingDoctor {...rated} />
 		{commentSectionEnable && (
-			<CommentSection onChangeText={onChangeText} errorMsg={errorMsg} />
+			<CommentSection
+				written={comment}
+				onChangeText={onChangeText}
+				errorMsg={errorMsg}
+			/>
 		)}
 		<RatingFooterButtonView
 			selectedRating={rated.selectedRating}

@@ -13,6 +13,7 @@ import type {
 	AppointmentRecord,
 } from "../../../services/appointments";
 import { useStores } from "../../../stores/context";
+import { useDraft } from "../../../stores/useDraft";
 import { LOG_EVENT } from "../../../utility/analytics";
 import { PRODUCT_ID } from "../../../utility/enums";
 import { bookingActions } from "../cardBookings";
@@ -37,7 +38,7 @@ import { BloodDonationCard } from "./BloodDonationCard";
 import { FeedbackAndReport } from "./FeedbackAndReport";
 import { RatingSheet } from "./RatingSheet";
 import { Results } from "./Results";
-import { createRating } from "./rating";
+import { createRating, type UnsentRating } from "./rating";
 import { useReferrals } from "./useReferrals";
 import { VisitBookings } from "./VisitBookings";
 
@@ -63,8 +64,12 @@ const CompletedVisit = observer(function CompletedVisit({
 	const { road, place } = useReferralRoad(navigation);
 	const bookReferral = useReferrals(road);
 	const asked = useRef(false);
+	const [unsent] = useDraft<UnsentRating>(
+		`CompletedScreen ${apnt_id}`,
+		() => ({}),
+	);
 	const [rating] = useState(() =>
-		createRating(stores, () => {
+		createRating(stores, unsent, () => {
 			visit.update();
 		}),
 	);

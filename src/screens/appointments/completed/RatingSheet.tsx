@@ -33,6 +33,7 @@ export const RatingSheet = observer(function RatingSheet({
 			selectedId={rating.chosen}
 			addId={rating.toggle}
 			commentSectionEnable
+			comment={rating.comment}
 			onChangeText={rating.write}
 			errorMsg={rating.problem}
 			submitRating={rating.send}

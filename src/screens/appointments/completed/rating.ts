@@ -19,9 +19,15 @@ const blank = () => ({
 	problem: "",
 });
 
+/** What was sent and has not arrived, to begin with the next time. */
+export interface UnsentRating {
+	typed?: { stars: number; chosen: RatingOption[]; comment: string };
+}
+
 /** What someone says of a visit that is over, until it has been sent. */
 export function createRating(
 	{ authentication, common }: Stores,
+	unsent: UnsentRating,
 	/** The server has it, and its thanks have been read. */
 	onRated: () => void,
 ) {
@@ -42,7 +48,7 @@ export function createRating(
 			},
 			show() {
 				if (rating.open || rating.given) return;
-				Object.assign(rating, blank(), { open: true });
+				Object.assign(rating, blank(), unsent.typed, { open: true });
 			},
 			get options(): RatingOption[] {
 				return rating.record.ratingTitle?.[rating.stars] ?? [];
@@ -61,6 +67,7 @@ export function createRating(
 			},
 			close() {
 				if (rating.sending || !rating.open) return;
+				unsent.typed = undefined;
 				rating.open = false;
 				if (rating.given) onRated();
 			},
@@ -72,6 +79,7 @@ export function createRating(
 				if (rating.problem) return;
 
 				rating.sending = true;
+				unsent.typed = { stars, chosen, comment };
 				const { error, message, desc } = (await authentication.addRating({
 					rating: String(stars),
 					review: comment,
@@ -91,7 +99,7 @@ export function createRating(
 						() =>
 							runInAction(() => {
 								rating.sending = false;
-								rating.close();
+								rating.open = false;
 							}),
 						TOLD,
 					);
