@@ -79,3 +79,44 @@ test("the second tap of a double tap falls on nothing", async () => {
 		.poll(() => page.getByRole("tab", { selected: true }).textContent())
 		.not.toBe("Appointments");
 });
+
+test.each([
+	["an allergy", "HealthReport"],
+	["a saved address", "AddressList"],
+])("a double tap removes %s, and not the next one", async (_, screen) => {
+	const names = ["Penicillin", "Nuts", "Dust"];
+	app.sandbox.world.keep("addresses-1001", () => ({
+		rows: names.map((name) => ({
+			loc_id: name,
+			label: name,
+			add: name,
+			lat: "24.7",
+			lon: "46.7",
+		})),
+	}));
+	const page = await app.open({ language: "en", phone: PHONE });
+	await app.arrivesAt("Dashboard");
+	await go(page, screen);
+	if (screen === "HealthReport") {
+		await page
+			.getByRole("radiogroup", { name: /allerg/i })
+			.getByRole("radio", { name: "Yes" })
+			.click();
+		await button(page, "Add").last().click();
+		const sheet = page.getByRole("dialog");
+		for (const name of names)
+			await sheet.getByRole("checkbox", { name }).click();
+		await sheet.getByRole("button", { name: "Save" }).click();
+	}
+	const removers = page.getByRole("button", { name: /^Delete/ });
+	await expect.poll(() => removers.count()).toBe(3);
+	await page.waitForTimeout(500);
+	const box = await removers.first().boundingBox();
+	if (!box) throw new Error("Nothing to remove");
+	const at = [box.x + box.width / 2, box.y + box.height / 2] as const;
+	await page.mouse.click(...at);
+	await page.waitForTimeout(250);
+	await page.mouse.click(...at);
+	await page.waitForTimeout(800);
+	expect(await removers.count()).toBe(2);
+});

@@ -1,5 +1,6 @@
 import { Image, Pressable, StyleSheet, View } from "react-native";
 import { textStart } from "../../platform/direction";
+import { takeOut } from "../../platform/layer/TouchPause";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import { Counter } from "../Counter";
@@ -38,7 +39,7 @@ export const CartItems = ({
 						accessibilityRole="button"
 						accessibilityLabel={[getString("remove_item"), item.name].join(" ")}
 						hitSlop={14}
-						onPress={() => onChange(item, 0)}
+						onPress={() => takeOut(() => onChange(item, 0))}
 						style={styles.remove}
 					>
 						<IKON name="greyCrossIcon" width={12} height={12} />
@@ -61,7 +62,11 @@ export const CartItems = ({
 							</CText>
 							<Counter
 								start={item.count}
-								onChange={(count) => onChange(item, count)}
+								onChange={(count) =>
+									count
+										? onChange(item, count)
+										: takeOut(() => onChange(item, 0))
+								}
 							/>
 						</View>
 					)}

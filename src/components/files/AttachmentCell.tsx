@@ -8,6 +8,7 @@ import {
 } from "react-native";
 import { ImageAssets } from "../../assets/images";
 import { textStart } from "../../platform/direction";
+import { takeOut } from "../../platform/layer/TouchPause";
 import { theme } from "../../theme/theme";
 import { isPdf } from "../../utility/fileTypes";
 import { getString } from "../../utility/language";
@@ -110,7 +111,9 @@ export function AttachmentCell({
 								accessibilityLabel={`${getString("delete")} ${record.file_nme ?? ""}`}
 								hitSlop={10}
 								onPress={() =>
-									change(list.current.filter((one) => one !== record))
+									takeOut(() =>
+										change(list.current.filter((one) => one !== record)),
+									)
 								}
 								style={styles.badge}
 							>

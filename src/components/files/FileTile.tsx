@@ -1,5 +1,6 @@
 import { Image, Pressable, StyleSheet, View } from "react-native";
 import { ImageAssets } from "../../assets/images";
+import { takeOut } from "../../platform/layer/TouchPause";
 import { theme } from "../../theme/theme";
 import { shortName } from "../../utility/fileTypes";
 import { getString } from "../../utility/language";
@@ -49,7 +50,7 @@ export function FileTile({ name, url = "", onPress, onDelete }: FileTileProps) {
 					accessibilityRole="button"
 					accessibilityLabel={`${getString("delete")} ${name ?? ""}`}
 					hitSlop={10}
-					onPress={onDelete}
+					onPress={() => takeOut(onDelete)}
 					style={styles.cross}
 				>
 					<IKON name="RedCrossCloseIcon" width={20} height={20} />

@@ -1,5 +1,6 @@
 import { Pressable, ScrollView, StyleSheet } from "react-native";
 import { textStart } from "../../platform/direction";
+import { takeOut } from "../../platform/layer/TouchPause";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import {
@@ -24,7 +25,7 @@ export const Chip = ({
 	<Pressable
 		accessibilityRole="button"
 		accessibilityLabel={`${getString("delete")}: ${text}`}
-		onPress={onRemove}
+		onPress={() => takeOut(onRemove)}
 		style={styles.chip}
 	>
 		<CText style={styles.text}>{text}</CText>

@@ -18,6 +18,12 @@ export function pauseTouch() {
 	if (!pausing.get()) pausing.set(true);
 }
 
+/** Removes a row of a list: the next one comes to where the finger is. */
+export async function takeOut(remove: () => unknown) {
+	await remove();
+	pauseTouch();
+}
+
 /** Lies over everything that can be pressed, for as long as touches pause. */
 export function TouchPause() {
 	const paused = pausing.use();

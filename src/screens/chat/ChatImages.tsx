@@ -13,6 +13,7 @@ import { Glyph } from "../../components/Glyph";
 import { TalvoIcon } from "../../components/icons";
 import { ProgressiveImage } from "../../components/ProgressiveImage";
 import { Sheet } from "../../components/Sheet";
+import { takeOut } from "../../platform/layer/TouchPause";
 import { useWindow } from "../../platform/window";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
@@ -147,7 +148,7 @@ function Viewer({
 										accessibilityRole="button"
 										accessibilityLabel={`${getString("delete")} ${index + 1}`}
 										hitSlop={8}
-										onPress={() => removeItem(index)}
+										onPress={() => takeOut(() => removeItem(index))}
 										style={styles.delete}
 									>
 										<TalvoIcon name="deleteIcon" width={18} height={18} />

@@ -8,6 +8,7 @@ import { Loader } from "../../components/Loader";
 import { MapView } from "../../components/MapView";
 import { Sheet } from "../../components/Sheet";
 import { SheetPage } from "../../components/SheetPage";
+import { takeOut } from "../../platform/layer/TouchPause";
 import type { SavedLocation } from "../../services/addresses";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
@@ -65,12 +66,11 @@ export const AddressList = observer(function AddressList() {
 		deleting.current = true;
 		const { error, message } = await talvo.deleteLocation({ loc_id });
 		deleting.current = false;
-		if (!error) {
-			if (talvo.getLocation.loc_id === loc_id)
-				talvo.saveLocation({ ...talvo.getLocation, addressLabel: "" });
-			loadSavedAddresses();
-		}
 		say(message);
+		if (error) return;
+		if (talvo.getLocation.loc_id === loc_id)
+			talvo.saveLocation({ ...talvo.getLocation, addressLabel: "" });
+		await loadSavedAddresses();
 	}
 
 	function openMap(address?: SavedLocation) {
@@ -128,7 +128,9 @@ export const AddressList = observer(function AddressList() {
 						item={item}
 						loc_id={chosen.loc_id}
 						onEditPress={() => openMap(item)}
-						removeAddressfromList={removeSavedAddress}
+						removeAddressfromList={(loc_id) =>
+							takeOut(() => removeSavedAddress(loc_id))
+						}
 					/>
 				))
 			) : (

@@ -27,6 +27,7 @@ import { TickSheet } from "../../components/TickSheet";
 import type { RouteParams } from "../../navigation/params";
 import { useLater } from "../../navigation/useLater";
 import { textStart } from "../../platform/direction";
+import { takeOut } from "../../platform/layer/TouchPause";
 import type { HealthGoal, PatientFile } from "../../services/profile";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
@@ -237,7 +238,7 @@ const Goal = ({
 			accessibilityRole="button"
 			accessibilityLabel={`${getString("delete")}: ${name}`}
 			hitSlop={16}
-			onPress={onRemove}
+			onPress={() => takeOut(onRemove)}
 		>
 			<TalvoIcon name="greyCrossIcon" width={10} height={10} />
 		</Pressable>

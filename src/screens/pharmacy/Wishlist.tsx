@@ -19,6 +19,7 @@ import { Price } from "../../components/Price";
 import type { RouteParams } from "../../navigation/params";
 import { goBackBy, leaveSignInRoad } from "../../navigation/service";
 import { useBackPress } from "../../navigation/useBackPress";
+import { takeOut } from "../../platform/layer/TouchPause";
 import { useWindow } from "../../platform/window";
 import type { WishListItem } from "../../services/pharmacy";
 import { settings } from "../../settings";
@@ -140,7 +141,7 @@ export const Wishlist = observer(function Wishlist({
 		}
 		changed.current = true;
 		setItems((before) => before?.filter((item) => item.prd_id !== prd_id));
-		load();
+		await load();
 	}
 
 	return (
@@ -182,7 +183,11 @@ export const Wishlist = observer(function Wishlist({
 						</View>
 					}
 					renderItem={({ item }) => (
-						<Wish item={item} onAdd={add} onRemove={remove} />
+						<Wish
+							item={item}
+							onAdd={add}
+							onRemove={(row) => takeOut(() => remove(row))}
+						/>
 					)}
 				/>
 			)}

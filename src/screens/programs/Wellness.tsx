@@ -18,6 +18,7 @@ import { PageView } from "../../components/PageView";
 import type { RouteParams } from "../../navigation/params";
 import { leaveToTabs } from "../../navigation/service";
 import { useBackPress } from "../../navigation/useBackPress";
+import { takeOut } from "../../platform/layer/TouchPause";
 import { share } from "../../platform/share";
 import { useWindow } from "../../platform/window";
 import type { WellnessPackage } from "../../services/programs";
@@ -334,7 +335,7 @@ export const WellnessCart = observer(function WellnessCart({
 							accessibilityRole="button"
 							accessibilityLabel={`${getString("remove")} ${item.pkg_nm ?? ""}`}
 							hitSlop={14}
-							onPress={() => remove(item)}
+							onPress={() => takeOut(() => remove(item))}
 						>
 							<IKON name="greyCrossIcon" width={14} height={14} />
 						</Pressable>

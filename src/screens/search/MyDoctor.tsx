@@ -11,6 +11,7 @@ import { ProgressiveImage } from "../../components/ProgressiveImage";
 import { countedYears } from "../../components/person/birth";
 import type { RouteParams } from "../../navigation/params";
 import { isRTL, textStart } from "../../platform/direction";
+import { takeOut } from "../../platform/layer/TouchPause";
 import type { ProviderRecord } from "../../services/search";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
@@ -80,7 +81,7 @@ export const MyDoctor = observer(function MyDoctor({
 							<MenuItem
 								key={row.em?.uid}
 								item={row}
-								removeFavDoc={() => removeFavDoctor(row)}
+								removeFavDoc={() => takeOut(() => removeFavDoctor(row))}
 								onShowProfile={() => showProfileDetails(row)}
 							/>
 						))}

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from "react-native";
 import { textStart } from "../../platform/direction";
+import { takeOut } from "../../platform/layer/TouchPause";
 import { Picture } from "../../platform/picture";
 import type { SavedCard } from "../../services/cards";
 import { useStores } from "../../stores/context";
@@ -10,7 +11,7 @@ interface SavedCardsListProps {
 	savedCardList: SavedCard[];
 	showToast: (text?: string) => void;
 	showLoader: (shown: boolean) => void;
-	getSavedCardsList: () => void;
+	getSavedCardsList: () => Promise<void>;
 }
 
 const validity = ({ expiryMonth, expiryYear }: SavedCard) =>
@@ -31,7 +32,7 @@ export function SavedCardsList({
 		const { error, message } = await more.deleteSavedCard({ cId });
 		showToast(message);
 		if (error) showLoader(false);
-		else getSavedCardsList();
+		else await getSavedCardsList();
 	}
 
 	return savedCardList.map((card) => (
@@ -50,7 +51,7 @@ export function SavedCardsList({
 			<Pressable
 				accessibilityRole="button"
 				accessibilityLabel={`${getString("RemoveCard")} ${card.cardNo ?? ""}`}
-				onPress={() => remove(card)}
+				onPress={() => takeOut(() => remove(card))}
 				style={({ pressed }) => [styles.remove, pressed && styles.pressed]}
 			>
 				<Text allowFontScaling={false} style={styles.removeText}>
