@@ -7,6 +7,7 @@ import type {
 	PharmacyPrescription,
 } from "../../services/pharmacy";
 import { theme } from "../../theme/theme";
+import { isolated } from "../../utility/isolated";
 import { look } from "./styles";
 
 /** Labels with their values behind them, each as one text that wraps. */
@@ -14,7 +15,7 @@ export const Lines = ({ rows }: { rows?: (LabelledValue & KeyedValue)[] }) =>
 	rows?.map(({ label, key, value }, at) => (
 		// biome-ignore lint/suspicious/noArrayIndexKey: they stay as the server has listed them
 		<Text key={at} allowFontScaling={false} style={look.text}>
-			{label ?? key} <Text style={look.value}>{value}</Text>
+			{label ?? key} <Text style={look.value}>{isolated(value)}</Text>
 		</Text>
 	));
 
