@@ -26,6 +26,8 @@ export const theme = {
 		lineHt22: lineHeight(6.2),
 		lineHt24: lineHeight(6.7),
 	},
+	/** Between the edge and what most pages show, from the way back down to the last button. */
+	pageMargin: 15,
 	/** Several names share a value; each is a role of its own. */
 	colors: {
 		placeValue: "#797979",

@@ -24,7 +24,7 @@ import { CText } from "../CText";
 import { pageTitle } from "../HeaderTitle";
 import { IKON, TalvoIcon } from "../icons";
 import { PatientSelector } from "../PatientSelector";
-import { BOOKING_MARGIN, StepBar, type StepBarProps } from "./StepBar";
+import { StepBar, type StepBarProps } from "./StepBar";
 
 export interface HeaderTitleProps
 	extends Pick<StepBarProps, "isForSignUp" | "showMap" | "onConfirmLocation"> {
@@ -149,11 +149,7 @@ export const HeaderTitle = observer(function HeaderTitle({
 		<View>
 			<View
 				pointerEvents={props.disable ? "none" : "auto"}
-				style={[
-					styles.row,
-					withSteps && styles.booking,
-					!searching && props.containerStyleOnSearchInactive,
-				]}
+				style={[styles.row, !searching && props.containerStyleOnSearchInactive]}
 			>
 				{searching ? (
 					<View style={[styles.field, props.searchBarInputContainerStyle]}>
@@ -318,10 +314,9 @@ const styles = StyleSheet.create({
 		gap: 12,
 		minHeight: Platform.OS === "android" ? 50 : 60,
 		marginTop: Platform.OS === "android" ? 40 : 0,
-		paddingHorizontal: 20,
+		paddingHorizontal: theme.pageMargin,
 		paddingVertical: 4,
 	},
-	booking: { paddingHorizontal: BOOKING_MARGIN },
 	start: {
 		flexShrink: 1,
 		flexDirection: "row",

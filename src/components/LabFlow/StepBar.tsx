@@ -12,8 +12,6 @@ import { MapView } from "../MapView";
 import { Sheet } from "../Sheet";
 
 const STEPS_OF_SIGN_UP = 4;
-/** Between the edge and what the pages of a booking show. */
-export const BOOKING_MARGIN = 15;
 
 export interface StepBarProps {
 	/** Counted from 1. */
@@ -111,7 +109,7 @@ const styles = StyleSheet.create({
 	bar: {
 		gap: 8,
 		paddingTop: 4,
-		paddingHorizontal: BOOKING_MARGIN,
+		paddingHorizontal: theme.pageMargin,
 		paddingBottom: 12,
 	},
 	line: {

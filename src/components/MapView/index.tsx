@@ -113,15 +113,10 @@ const styles = StyleSheet.create({
 		end: 0,
 		flexDirection: "row",
 		alignItems: "center",
-		gap: 8,
-		paddingHorizontal: 12,
+		paddingHorizontal: theme.pageMargin,
 		paddingBottom: 24,
 	},
-	back: {
-		width: 40,
-		height: 40,
-		alignItems: "center",
-		justifyContent: "center",
-	},
+	// In the place that it has on the pages around the map.
+	back: { minHeight: 44, justifyContent: "center", paddingEnd: 10 },
 	title: pageTitle,
 });

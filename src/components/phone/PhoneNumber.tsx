@@ -131,7 +131,7 @@ export function PhoneNumber(props: PhoneNumberProps) {
 export default PhoneNumber;
 
 const styles = StyleSheet.create({
-	field: { alignSelf: "stretch", minHeight: 90 },
+	field: { alignSelf: "stretch" },
 	/** A number reads from left to right, and its country stands before it, in Arabic as well. */
 	row: { flexDirection: isRTL ? "row-reverse" : "row", alignItems: "center" },
 	apart: { alignItems: "flex-start", gap: 10 },

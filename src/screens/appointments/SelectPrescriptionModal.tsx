@@ -11,6 +11,7 @@ import { CText } from "../../components/CText";
 import { EmptyList } from "../../components/EmptyList";
 import { Loader } from "../../components/Loader";
 import { useOffer } from "../../components/Offered";
+import { patientName } from "../../components/PatientSelector";
 import { SheetPage } from "../../components/SheetPage";
 import type { RouteParams } from "../../navigation/params";
 import { isRTL } from "../../platform/direction";
@@ -106,9 +107,7 @@ export const SelectPrescriptionModal = observer(
 			leave();
 		}
 
-		const name = isfromDetailsPage
-			? patient.name
-			: [patient.fn, patient.ln].filter(Boolean).join(" ");
+		const name = isfromDetailsPage ? patient.name : patientName(patient);
 		const title = [name, getString("files")];
 
 		const section = (label: string, items: PrescribedItem[]) =>

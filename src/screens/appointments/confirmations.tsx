@@ -145,20 +145,22 @@ export const CancelReSheduleButtons = ({
 	reschdulePress,
 }: ChangeButtonsProps) =>
 	isCancel || isReschedule ? (
-		<View style={styles.pair}>
+		<View style={styles.changes}>
 			{isCancel && (
-				<CommonButton
-					primary={false}
+				<CardButton
+					tall
+					outlined
 					title={getString("cancel_app")}
-					onPress={cancelPress}
+					onPress={() => cancelPress?.()}
 					style={styles.half}
 				/>
 			)}
 			{isReschedule && (
-				<CommonButton
-					primary={isCancel}
+				<CardButton
+					tall
+					outlined={!isCancel}
 					title={getString("re_shedule")}
-					onPress={reschdulePress}
+					onPress={() => reschdulePress?.()}
 					style={styles.half}
 				/>
 			)}
@@ -219,6 +221,7 @@ const styles = StyleSheet.create({
 		textAlign: textStart,
 	},
 	pair: { flexDirection: "row", gap: 12, marginTop: 8 },
+	changes: { flexDirection: "row", gap: 12 },
 	half: { flex: 1, marginBottom: 0 },
 	policyLink: {
 		flexDirection: "row",

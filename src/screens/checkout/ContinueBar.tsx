@@ -73,7 +73,7 @@ export const ContinueBar = observer(function ContinueBar({
 const styles = StyleSheet.create({
 	foot: {
 		gap: 8,
-		paddingHorizontal: 20,
+		paddingHorizontal: theme.pageMargin,
 		paddingTop: 8,
 		paddingBottom: 12,
 		borderTopWidth: 1,

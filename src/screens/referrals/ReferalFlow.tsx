@@ -3,7 +3,6 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { CommonButton } from "../../components/CommonButton";
-import { BOOKING_MARGIN } from "../../components/LabFlow/StepBar";
 import { LocationHeader } from "../../components/LocationHeader";
 import { Offered, useOffer } from "../../components/Offered";
 import { PageView } from "../../components/PageView";
@@ -11,6 +10,7 @@ import { useAccount } from "../../components/records/usePatientRecords";
 import type { RouteParams } from "../../navigation/params";
 import type { TreatmentReferralRecord } from "../../services/appointments";
 import { useStores } from "../../stores/context";
+import { theme } from "../../theme/theme";
 import { USER_TYPE } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
@@ -129,6 +129,6 @@ const Treatment = observer(function Treatment({
 
 const styles = StyleSheet.create({
 	place: { paddingVertical: 12 },
-	content: { gap: 12, padding: BOOKING_MARGIN, paddingTop: 4 },
+	content: { gap: 12, padding: theme.pageMargin, paddingTop: 4 },
 	button: { marginBottom: 0 },
 });

@@ -31,7 +31,7 @@ const styles = StyleSheet.create({
 		flexDirection: "row",
 		alignItems: "center",
 		gap: 12,
-		paddingHorizontal: 20,
+		paddingHorizontal: theme.pageMargin,
 		paddingVertical: 12,
 		borderTopWidth: 1,
 		borderColor: theme.colors.cardBorder,

@@ -162,8 +162,8 @@ export const VaccineServiceModal = observer(function VaccineServiceModal({
 							instructions={vaccine.tst_inst}
 						/>
 					</ScrollView>
-					<View style={styles.row}>
-						<View style={styles.fill}>
+					<View style={[styles.row, styles.choice]}>
+						<View style={styles.people}>
 							<CText style={styles.text}>
 								{getString("nmbr_of_person") || "Number of person"}
 							</CText>
@@ -193,6 +193,8 @@ const styles = StyleSheet.create({
 	card: { minHeight: 200, padding: 18 },
 	fill: { flex: 1 },
 	row: { flexDirection: "row", alignItems: "center", gap: 12 },
+	choice: { alignItems: "flex-end", justifyContent: "space-between" },
+	people: { flexShrink: 1, gap: 8 },
 	close: { alignSelf: "flex-start", marginStart: "auto" },
 	tile: {
 		padding: 10,
@@ -219,5 +221,5 @@ const styles = StyleSheet.create({
 		color: theme.colors.newgray,
 		textAlign: textStart,
 	},
-	button: { minWidth: 140, marginBottom: 0 },
+	button: { flexGrow: 1, maxWidth: 140, marginBottom: 0 },
 });

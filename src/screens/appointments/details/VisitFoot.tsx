@@ -109,7 +109,6 @@ export const VisitFoot = observer(function VisitFoot({
 					icon="openEyeIcon"
 					title={getString("view_result")}
 					onPress={showResults}
-					style={styles.button}
 				/>
 			) : (
 				provider && (
@@ -118,7 +117,6 @@ export const VisitFoot = observer(function VisitFoot({
 						icon="mapIcon"
 						title={getString("view_map")}
 						onPress={showWay}
-						style={styles.button}
 					/>
 				)
 			)}
@@ -128,6 +126,5 @@ export const VisitFoot = observer(function VisitFoot({
 
 const styles = StyleSheet.create({
 	row: { flexDirection: "row" },
-	button: { height: 48, borderRadius: 10 },
 	hint: { ...cards.label, textAlign: "center" },
 });

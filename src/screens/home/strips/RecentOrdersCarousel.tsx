@@ -22,7 +22,7 @@ interface RecentOrdersProps {
 export const isPharmacyOrder = ({ type_of_booking }: AppointmentRecord) =>
 	String(type_of_booking ?? "").toLowerCase() === "pharmacy";
 
-const MARGIN = 20;
+const MARGIN = 15;
 
 /** The latest appointments and pharmacy orders. */
 export const RecentOrdersCarousel = observer(function RecentOrdersCarousel({
