@@ -431,7 +431,9 @@ export function productOf(call: Call, product: Product): ProductRecord {
 		service_name_en: name[0],
 		...(prd_desc && { prd_desc: call.text(...prd_desc) }),
 		img: picture(call, img),
-		...(url && { url: `${call.origin}/pages/${url}?v=1` }),
+		...(url && {
+			url: `${call.origin}/pages/${url}?lang=${call.text("en", "ar")}&v=1`,
+		}),
 		...(subProducts && {
 			subProducts: subProducts.map((sub) => productOf(call, sub)),
 		}),

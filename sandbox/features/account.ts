@@ -550,12 +550,7 @@ export const account: Handlers = {
 						list: [
 							entry("about", "AboutUs", "About us", "من نحن"),
 							entry("privacy", "PrivacyPolicy", "Privacy", "سياسة الخصوصية"),
-							entry(
-								"terms",
-								"TermsAndConditions",
-								"Terms and conditions",
-								"الشروط والأحكام",
-							),
+							entry("terms", "TermsAndConditions", "Terms", "الشروط"),
 						],
 					},
 				],

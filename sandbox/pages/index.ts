@@ -51,7 +51,7 @@ export const pages: Record<string, Page> = {
 	onboarding,
 	about: legal("About Talvo", "عن تالفو"),
 	privacy: legal("Privacy policy", "سياسة الخصوصية"),
-	terms: legal("Terms and conditions", "الشروط والأحكام"),
+	terms: legal("Terms", "الشروط"),
 	review: legal("Rate Talvo", "قيّم تالفو"),
 	"deletion-terms": legal("Terms of account deletion", "شروط حذف الحساب"),
 	payment,

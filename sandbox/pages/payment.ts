@@ -48,7 +48,7 @@ export const payment = (query: URLSearchParams) => {
 <button class="quiet" onclick="${on("failed")}">${t("Pay with a declined card", "الدفع ببطاقة مرفوضة")}</button>
 <button class="quiet" onclick="${on("RESULTS")}">${t("Choose another time", "اختيار وقت آخر")}</button>
 <button class="quiet" onclick="${on("HOME")}">${t("Cancel", "إلغاء")}</button>
-<p class="terms"><a href="/pages/terms?lang=${lang}">${t("Terms and conditions", "الشروط والأحكام")}</a></p>
+<p class="terms"><a href="/pages/terms?lang=${lang}">${t("Terms", "الشروط")}</a></p>
 <script>
 (async () => { if (${ask("state")}.data.paid) ${success} })();
 async function pay(button) {
@@ -75,6 +75,10 @@ export const paymentEnd = (query: URLSearchParams) => {
 	return page(language, title, `<main><h1>${title}</h1></main>`);
 };
 
+/** The app shows these pages without a header, so that they have to lead back themselves. Its two kinds of hosts read different fields. */
+const wayBack = (language: string | null) =>
+	`<button onclick='bridge({ type: "home", action: "home", payload: {} })'>${language === "en" ? "Back to Talvo" : "العودة إلى تالفو"}</button>`;
+
 /** A page that shows what it was opened with, but for the session. */
 export const notice = (en: string, ar: string) => (query: URLSearchParams) => {
 	const { language, t } = texts(query);
@@ -85,7 +89,22 @@ export const notice = (en: string, ar: string) => (query: URLSearchParams) => {
 			([name, value]) => `<p dir="ltr"><b>${safe(name)}</b> ${safe(value)}</p>`,
 		)
 		.join("");
-	return page(language, title, `<main><h1>${title}</h1>${rows}</main>`);
+	return page(
+		language,
+		title,
+		`<main><h1>${title}</h1>${rows}</main>${wayBack(language)}`,
+	);
 };
 
-export const booking = notice("Book on the web", "الحجز عبر الموقع");
+/** Where the operator books a service on pages of its own. */
+export const booking = (query: URLSearchParams) => {
+	const { language, t } = texts(query);
+	const title = t("Book on the web", "الحجز عبر الموقع");
+	return page(
+		language,
+		title,
+		`<main><h1>${title}</h1>
+<p>${t("This page stands in for the operator’s own, where this service is booked.", "هذه الصفحة بديلة عن صفحة المشغل التي تُحجز فيها هذه الخدمة.")}</p></main>
+${wayBack(language)}`,
+	);
+};

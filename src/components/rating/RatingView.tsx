@@ -55,8 +55,9 @@ export const RatingView = ({
 const styles = StyleSheet.create({
 	card: {
 		borderRadius: 16,
+		borderWidth: 1,
+		borderColor: theme.colors.cardBorder,
 		backgroundColor: theme.colors.white,
-		boxShadow: "0 2px 10px rgba(0, 32, 75, 0.08)",
 	},
 	content: { alignItems: "center", gap: 8, padding: 20 },
 	pressed: { opacity: 0.6 },

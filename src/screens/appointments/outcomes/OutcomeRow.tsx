@@ -64,7 +64,7 @@ export const OutcomeButton = ({
 const styles = StyleSheet.create({
 	row: {
 		paddingVertical: 12,
-		borderBottomWidth: 1,
+		borderTopWidth: 1,
 		borderColor: theme.colors.purple,
 	},
 	pale: { backgroundColor: theme.colors.newSkyColor },

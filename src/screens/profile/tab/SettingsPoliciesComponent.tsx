@@ -325,7 +325,12 @@ const card = {
 };
 
 const styles = StyleSheet.create({
-	cards: { gap: 14, padding: 20, paddingBottom: 32 },
+	cards: {
+		gap: 14,
+		paddingHorizontal: theme.pageMargin,
+		paddingTop: 20,
+		paddingBottom: 32,
+	},
 	pressed: { opacity: 0.6 },
 	guest: {
 		...card,
