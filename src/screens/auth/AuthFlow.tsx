@@ -87,6 +87,6 @@ export function AuthFlow() {
 }
 
 const styles = StyleSheet.create({
-	terms: { marginTop: 12 },
+	terms: { marginHorizontal: 0, marginTop: 12 },
 	consent: { fontSize: theme.fonts.font10_2, textAlign: "center" },
 });

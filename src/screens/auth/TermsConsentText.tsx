@@ -42,7 +42,8 @@ export function TermsConsentText({
 			}}
 			style={styles.link}
 		>
-			{getString(key)}
+			{/* Of two words on two lines, each looks like a link of its own. */}
+			{getString(key).replaceAll(" ", "\u00a0")}
 		</Text>
 	);
 

@@ -82,7 +82,7 @@ export function SubscribeDoctor({
 										reachedToEnd={reachedToEnd}
 										onEndReached={more}
 										onSelect={onSelectPackage}
-										ListFooterComponent={<NextPage loading={loadingMore} />}
+										ListFooterComponent={loadingMore && <NextPage loading />}
 									/>
 								)}
 								{!isPlanExpired && (

@@ -44,7 +44,7 @@ function Form({
 	return (
 		<View style={styles.content}>
 			<View style={look.row}>
-				<IKON name="filterBtn" width={28} height={28} />
+				<IKON name="filterBtn" width={28} height={28} style={styles.sign} />
 				<CText accessibilityRole="header" style={look.title}>
 					{getString("filters")}
 				</CText>
@@ -79,5 +79,7 @@ function Form({
 }
 
 const styles = StyleSheet.create({
+	// Its drawing fills the upper half.
+	sign: { marginTop: 8 },
 	content: { gap: 20, paddingHorizontal: 20, paddingBottom: 24 },
 });
