@@ -493,7 +493,7 @@ const styles = StyleSheet.create({
 	},
 	foot: {
 		paddingTop: 12,
-		paddingHorizontal: 20,
+		paddingHorizontal: 16,
 		paddingBottom: 16,
 		backgroundColor: colors.white,
 	},

@@ -136,19 +136,19 @@ const Choice = observer(function Choice({ navigation }: PageProps) {
 							navigation={navigation}
 						/>
 					</ScrollView>
-					<View style={styles.foot}>
-						<TermsConsentText
-							style={styles.consent}
-							loginlabelStyle={styles.terms}
-						/>
-						<NextBar
-							// A press that only told what was missing must not hold up the next one.
-							key={patient?.rel_id}
-							title={getString("continue")}
-							disabled={!state.chosen.length}
-							onPress={goOn}
-						/>
-					</View>
+					<NextBar
+						// A press that only told what was missing must not hold up the next one.
+						key={patient?.rel_id}
+						above={
+							<TermsConsentText
+								style={styles.consent}
+								loginlabelStyle={styles.terms}
+							/>
+						}
+						title={getString("continue")}
+						disabled={!state.chosen.length}
+						onPress={goOn}
+					/>
 					{(state.waiting || state.historyLoading) && (
 						<Loader size="large" style={styles.covering} />
 					)}
@@ -221,9 +221,9 @@ const InsuranceStatus = ({
 
 const styles = StyleSheet.create({
 	fill: { flex: 1 },
-	page: { gap: 14, paddingVertical: 14, paddingBottom: 28 },
+	page: { gap: 14, paddingBottom: 28 },
 	people: {
-		paddingVertical: 14,
+		paddingBottom: 14,
 		backgroundColor: theme.colors.white,
 	},
 	missing: { marginTop: 8, marginHorizontal: 20 },
@@ -247,8 +247,7 @@ const styles = StyleSheet.create({
 		color: theme.colors.titleBlue,
 		textAlign: textStart,
 	},
-	foot: { backgroundColor: theme.colors.white },
-	consent: { marginTop: 8, marginHorizontal: 20 },
+	consent: { marginTop: -4, marginBottom: 8, marginHorizontal: 0 },
 	terms: { fontSize: 12, lineHeight: 28, textAlign: "center" },
 	covering: { backgroundColor: "rgba(255, 255, 255, 0.6)" },
 });
