@@ -135,6 +135,44 @@ test("a visit is moved from its page", async () => {
 	await page.getByRole("tab", { selected: true }).waitFor();
 });
 
+/** "05:30 PM", as pages tell when a visit begins. */
+const clock = ({ slt_tym }: Visit) =>
+	new Date(`2026-01-01T${slt_tym}Z`).toLocaleTimeString("en-US", {
+		hour: "2-digit",
+		minute: "2-digit",
+		timeZone: "UTC",
+	});
+
+test("a visit that was moved without an answer stands at its new time, or at none", async () => {
+	const page = await app.open({ language: "en", phone: SARA });
+	const moved = visitOf(({ prd_id }) => prd_id === "ST01");
+	await page.getByRole("tab", { name: "Appointments" }).click();
+	await card(page, moved).click();
+	const before = clock(moved);
+	await page.getByText(before).last().waitFor();
+	await button(page, "Reschedule").click();
+	await button(page, "Yes").click();
+	await page
+		.getByRole("button", { name: /^\d\d:\d\d/, disabled: false })
+		.last()
+		.click();
+	await page.route(
+		"**/reschedule/update",
+		async (route) => {
+			await route.fetch();
+			await route.abort();
+		},
+		{ times: 1 },
+	);
+	await button(page, "Confirm").click();
+	await page.getByText("Please check your internet connection").waitFor();
+	app.sandbox.controls.next("multiPatientappointmentHistory", { drop: true });
+	await button(page, "Back").click();
+	await button(page, "Try again").click();
+	await page.getByText(clock(moved)).waitFor();
+	expect(clock(moved)).not.toBe(before);
+});
+
 test("a page says why there is no visit, tries again, and gives way to another visit", async () => {
 	const page = await app.open({ language: "en", phone: SARA });
 	await openVisit("999999");

@@ -92,16 +92,17 @@ export const FollowupSelectSlot = observer(function FollowupSelectSlot({
 		LOG_EVENT("event_appointment_Reschdule", change);
 		const { error, message } = await appointments.appointmentReschedule(change);
 		TOAST_REF.ShowToastFunction(message, 2000);
-		if (error) return setBusy(false);
+		// Also after a failure: an answer that was lost may have been a yes.
 		common.refreshList = true;
 		bookings.setAppointmentListStatus(true);
-		later(1000, leave);
+		bookings.refreshPage = error && !fromList();
+		if (error) setBusy(false);
+		else later(1000, leave);
 	}
 
-	function leave() {
-		const below = navigation.getState().routes.at(-2)?.name ?? "";
-		navigation.pop(lists.includes(below) ? 1 : 2);
-	}
+	const fromList = () =>
+		lists.includes(navigation.getState().routes.at(-2)?.name ?? "");
+	const leave = () => navigation.pop(fromList() ? 1 : 2);
 
 	const isEmpty = groups && nothingFree(groups);
 	function findFree() {

@@ -198,6 +198,10 @@ const CompletedVisit = observer(function CompletedVisit({
 									common.refreshList = true;
 									leave();
 								}}
+								onFailed={() => {
+									common.refreshList = true;
+									visit.renew();
+								}}
 							/>
 							{tasksOf && (
 								<TasksSheet

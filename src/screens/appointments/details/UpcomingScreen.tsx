@@ -171,6 +171,10 @@ const UpcomingVisit = observer(function UpcomingVisit({
 									common.refreshList = true;
 									leave();
 								}}
+								onFailed={() => {
+									common.refreshList = true;
+									visit.renew();
+								}}
 							/>
 							{changing === "move" && (
 								<RescheduleOrCancelModal

@@ -124,8 +124,9 @@ export function createVisit(
 
 		const record = responce?.data as AppointmentRecord | undefined;
 		const found = !error && Boolean(record);
-		// A lost connection takes nothing away that is known already.
-		const lost = !found && (Boolean(responce) || !visit.record);
+		// A lost connection takes nothing away from the page.
+		const lost =
+			!found && (Boolean(responce) || !visit.record || visit.loading);
 		runInAction(() => {
 			Object.assign(visit, {
 				loading: false,
