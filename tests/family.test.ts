@@ -2,6 +2,7 @@ import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
 import type { RouteName } from "../src/navigation/names.ts";
 import { visitApp } from "./browser.ts";
+import { times } from "./times.ts";
 
 const app = visitApp();
 
@@ -11,7 +12,7 @@ const words = {
 		relationship: "صلة القرابة",
 		identity: "رقم الهوية أو الإقامة",
 		birth: "تاريخ الميلاد",
-		months: ["مارس", "يوليو"],
+		months: ["مارس", "يوليو", "سبتمبر"],
 		choose: "اختر",
 		blood: "فصيلة الدم",
 		phone: "رقم الجوال",
@@ -22,7 +23,7 @@ const words = {
 		relationship: "Relationship",
 		identity: "ID or iqama number",
 		birth: "Date of birth",
-		months: ["March", "July"],
+		months: ["March", "July", "September"],
 		choose: "Select",
 		blood: "Blood group",
 		phone: "Mobile number",
@@ -54,12 +55,12 @@ function hands(page: Page, language: Language) {
 	const press = (name: string | RegExp) =>
 		page.getByRole("button", { name }).last().click();
 	const field = (name: string) => page.getByRole("textbox", { name }).last();
-	const pick = async (list: string, choice: string) => {
+	const pick = async (list: string, choice: string | RegExp) => {
 		await press(list);
 		await page.getByRole("radio", { name: choice }).click();
 		await page.getByRole("dialog").waitFor({ state: "detached" });
 	};
-	const born = async (year: number, month: 0 | 1, day: number) => {
+	const born = async (year: number, month: 0 | 1 | 2, day: number) => {
 		await press(word.birth);
 		const sheet = page.getByRole("dialog").last();
 		for (const part of [year, word.months[month], day]) {
@@ -150,6 +151,35 @@ test("an adult is found by number, confirms with their own phone and chooses a m
 		emph: "555000222",
 		provider_code: "midad",
 	});
+});
+
+test("a child whose adding was not answered can be chosen for the visit", async () => {
+	const page = await app.open({ phone: "500000001" });
+	const { word, press, field, pick, born, code } = hands(page, "ar");
+	await press(/^استشارة فيديو$/);
+	await press(/^الحمى/);
+	await times(page).first().click();
+	await press("إضافة مريض");
+	await pick(word.relationship, /^الابن$/);
+	await field(word.identity).fill("1134567890");
+	await born(2018, 2, 5);
+	await page.getByRole("radio", { name: "ذكر" }).click();
+	await pick(word.blood, "O+");
+	await page.route(
+		"**/patient-verifyOtp",
+		async (route) => {
+			await route.fetch();
+			await route.abort();
+		},
+		{ times: 1 },
+	);
+	await press(/^إضافة$/);
+	await code("1234");
+	await page.getByText("لا يوجد اتصال بالإنترنت").first().waitFor();
+	await press("رجوع");
+	await page.getByRole("dialog").waitFor({ state: "detached" });
+	await press("رجوع");
+	await page.getByRole("radio", { name: /عمر/, checked: true }).waitFor();
 });
 
 test("someone's new phone is confirmed with a code, and they can be taken off the account", async () => {

@@ -205,10 +205,13 @@ export function useAddRelative(manual: boolean, params: AddRelativeParams) {
 	}
 
 	/** The screens that list the family load it when they next come to the front. */
-	function announce() {
+	function outdateLists() {
 		patients.setRefreshPatientStatus(true);
 		authentication.setRefreshPage(true);
 		bookings.refreshPage = true;
+	}
+	function announce() {
+		outdateLists();
 		bookings.newPatientAdded = true;
 	}
 
@@ -243,7 +246,11 @@ export function useAddRelative(manual: boolean, params: AddRelativeParams) {
 			person: coded as Record<string, unknown>,
 			onSuccess: confirmed,
 			onResend: () => (rel_id.current ? edit() : requestCode()),
-			onClose: () => setCoded(undefined),
+			onClose() {
+				// Perhaps the code was taken, and only the answer lost.
+				outdateLists();
+				setCoded(undefined);
+			},
 		},
 		refusal: {
 			showErrorModal: refusal !== undefined,
