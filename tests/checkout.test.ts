@@ -325,7 +325,8 @@ test("a time that someone else took leads back to the others; what was typed is 
 	const visit = await visitor();
 	const { page, note, person, go } = visit;
 	await list(visit, video);
-	await visit.time().click();
+	// At the first one Sara has a visit of her own.
+	await visit.time(1).click();
 	await person("Sara").click();
 	await note.fill("Headache");
 	const [other] = care().visits;
@@ -622,6 +623,35 @@ test("what costs nothing is booked at once", async () => {
 		paid: true,
 		provider: { name: ["Dr. Wafa Al-Amri", "د. وفاء العمري"] },
 	});
+});
+
+test("whoever was booked without an answer is shown their visit at the next try, not that someone took its time", async () => {
+	const visit = await visitor();
+	const { page, person, go } = visit;
+	await list(visit, video);
+	await page.evaluate(() =>
+		(globalThis as never as InPage).navigate("SearchResults", {
+			returnedData: "Wafa",
+		}),
+	);
+	await page.getByText("Dr. Wafa Al-Amri").waitFor();
+	await visit.time().click();
+	await person("Sara").click();
+	await page.route(
+		"**/prebook*",
+		async (route) => {
+			await route.fetch();
+			await route.abort();
+		},
+		{ times: 1 },
+	);
+	await go.click();
+	await page.getByText("Please check your internet connection").waitFor();
+	await page.waitForTimeout(2100);
+	await go.click();
+	await page.getByText("Appointment number").waitFor();
+	await page.getByText("Dr. Wafa Al-Amri").waitFor();
+	expect(sent("videoprebook")).toHaveLength(2);
 });
 
 test("several tests for several people are one booking, with one entry for each of them", async () => {

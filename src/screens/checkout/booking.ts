@@ -11,6 +11,7 @@ import { getString } from "../../utility/language";
 import { sameId } from "../../utility/sameId";
 import { TOAST_REF } from "../../utility/toastRef";
 import { backToResults } from "../search/backToResults";
+import { showBooked } from "../search/showBooked";
 import { logPatientDetails, recordPatientSelectevent } from "./events";
 import { countOf, isPackage, type SeveralPatients } from "./severalPatients";
 import type { SinglePatient } from "./singlePatient";
@@ -188,8 +189,9 @@ export function booking(
 			}
 			// The dialog over the page says that the session is over.
 			if (authentication.sessionExpired) return;
-			state.transperantLoader = false;
 			const gone = taken && status === (taken.status ?? TAKEN);
+			if (gone && (await showBooked(stores, own))) return;
+			state.transperantLoader = false;
 			say(message, gone ? taken.duration : 2000);
 			if (!gone) return;
 			await after(2000);

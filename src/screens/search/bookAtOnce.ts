@@ -5,6 +5,7 @@ import type { Stores } from "../../stores";
 import { LOG_EVENT } from "../../utility/analytics";
 import { SERVICE_TYPE_ID, ServicesType as Service } from "../../utility/enums";
 import { TOAST_REF } from "../../utility/toastRef";
+import { showBooked } from "./showBooked";
 
 const TAKEN = 1003;
 const NOTHING_TO_PAY = 1008;
@@ -14,9 +15,10 @@ const NOTHING_TO_PAY = 1008;
  * is taken at once, and the payment page follows. Tells what became of it.
  */
 export async function bookAtOnce(
-	{ authentication, bookings, talvo }: Stores,
+	stores: Stores,
 	navigation: Pick<NavigationProp<RouteParams>, "navigate">,
 ): Promise<"booked" | "taken" | "refused"> {
+	const { authentication, bookings, talvo } = stores;
 	const { current: own, service } = bookings;
 	const donation = service === Service.BLOOD_DONATION;
 	const onVideo = service === Service.VIDEO_CONSULTATION;
@@ -41,10 +43,12 @@ export async function bookAtOnce(
 		return "booked";
 	}
 	if (!result.status) {
+		const taken = result.dataStatus === TAKEN;
+		if (taken && (await showBooked(stores, own))) return "booked";
 		// The dialog over the page says that the session is over.
 		if (!authentication.sessionExpired)
 			TOAST_REF.ShowToastFunction(result.message ?? "", 2000);
-		return result.dataStatus === TAKEN ? "taken" : "refused";
+		return taken ? "taken" : "refused";
 	}
 
 	bookings.setStepIndex(bookings.getStepIndex + 1);
