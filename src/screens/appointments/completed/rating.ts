@@ -9,8 +9,6 @@ import { sameId } from "../../../utility/sameId";
 import { TOAST_REF } from "../../../utility/toastRef";
 
 const ALL_STARS = 5;
-/** As long as the message of a refusal stands. */
-const TOLD = 2000;
 
 const blank = () => ({
 	stars: ALL_STARS,
@@ -92,17 +90,10 @@ export function createRating(
 					const told = [message, desc !== message && desc].filter(Boolean);
 					TOAST_REF.ShowToastFunction(
 						told.join("\n") || getString("smethngwrng"),
-						TOLD,
+						2000,
 					);
-					// Nothing can be sent twice meanwhile.
-					return setTimeout(
-						() =>
-							runInAction(() => {
-								rating.sending = false;
-								rating.open = false;
-							}),
-						TOLD,
-					);
+					// The sheet stays, and with it what has been written.
+					return runInAction(() => (rating.sending = false));
 				}
 				report(stars);
 				runInAction(() => {
