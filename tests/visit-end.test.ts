@@ -68,10 +68,8 @@ test("a visit is cancelled once the server says so, and tells what comes back", 
 	await page.getByText("Not now").waitFor();
 	expect(visit.status).toBe(0);
 
-	await button(page, "Cancel appointment").click();
-	await page.getByRole("radio", { name: "I am better" }).click();
-	await button(page, "Confirm").click();
-	await page.getByRole("radio", { name: /Your card/ }).click();
+	// What was chosen and written is still there.
+	await page.waitForTimeout(2100);
 	app.sandbox.controls.next("cancelReq", { delay: 1500 });
 	await button(page, "Confirm").click();
 	// Nobody closes it over an answer that is still to come.
@@ -80,7 +78,8 @@ test("a visit is cancelled once the server says so, and tells what comes back", 
 	await page.getByText("Your appointment has been cancelled").waitFor();
 	await app.look(page, "cancel-summary");
 	expect(sent("cancelReq").at(-1)?.body).toMatchObject({
-		rsn_id: "MCR1",
+		rsn_id: "MCR11",
+		reason: "I am travelling",
 		payment_type: "card",
 	});
 	await button(page, "Done").click();

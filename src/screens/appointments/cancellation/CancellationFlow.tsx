@@ -97,8 +97,8 @@ export const CancellationFlow = observer(function CancellationFlow({
 				reason: text,
 			});
 		setSending(false);
+		// The sheet stays, and with it what was chosen and written.
 		if (error) {
-			close();
 			TOAST_REF.ShowToastFunction(message || getString("smethngwrng"), 2000);
 			return onFailed?.();
 		}
