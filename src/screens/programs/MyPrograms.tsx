@@ -201,6 +201,7 @@ export function MyProgramDetails({
 						planned.con_date ? dayFirstToIso(planned.con_date) : undefined
 					}
 					onclose={() => setPlanned(undefined)}
+					onFailed={offer.refresh}
 				/>
 			)}
 		</PageView>
