@@ -129,10 +129,14 @@ test("a visit is moved from its page", async () => {
 		.getByRole("button", { name: /^\d\d:\d\d/, disabled: false })
 		.first()
 		.click();
+	app.sandbox.controls.next("updateSchedule", { delay: 1000 });
 	await button(page, "Confirm").click();
+	await page.waitForTimeout(500);
+	// The page below tells the old time, to which nobody may go back now.
+	await page.keyboard.press("Escape");
 	await page.getByText("Your appointment has been moved").waitFor();
 	expect(`${moved.date} ${moved.slt_tym}`).not.toBe(before);
-	await page.getByRole("tab", { selected: true }).waitFor();
+	await app.arrivesAt("AppointmentListV3");
 });
 
 /** "05:30 PM", as pages tell when a visit begins. */

@@ -10,6 +10,7 @@ import { Loader } from "../../components/Loader";
 import { RetryNote } from "../../components/RetryNote";
 import { SlotChip } from "../../components/SlotChips";
 import type { RouteParams } from "../../navigation/params";
+import { useBackPress } from "../../navigation/useBackPress";
 import { useLater } from "../../navigation/useLater";
 import { isRTL, textStart } from "../../platform/direction";
 import { useWindow } from "../../platform/window";
@@ -58,6 +59,9 @@ export const FollowupSelectSlot = observer(function FollowupSelectSlot({
 	const asked = useRef("");
 	/** How many more days may pass by in search of a free time. */
 	const seeking = useRef(0);
+	/** The pages below tell the old time: nobody goes back to them while it changes. */
+	const moving = useRef(false);
+	useBackPress(() => moving.current || navigation.goBack());
 	/** Three times in a row. */
 	const slotWidth = Math.floor((useWindow().width - 2 * PADDING - 2 * GAP) / 3);
 
@@ -89,20 +93,21 @@ export const FollowupSelectSlot = observer(function FollowupSelectSlot({
 		const { strt_tym, end_tym } = slot;
 		const change = { apnt_id, date: day, strt_tym, end_tym };
 		setBusy(true);
+		moving.current = true;
 		LOG_EVENT("event_appointment_Reschdule", change);
 		const { error, message } = await appointments.appointmentReschedule(change);
 		TOAST_REF.ShowToastFunction(message, 2000);
 		// Also after a failure: an answer that was lost may have been a yes.
 		common.refreshList = true;
 		bookings.setAppointmentListStatus(true);
-		bookings.refreshPage = error && !fromList();
-		if (error) setBusy(false);
-		else later(1000, leave);
+		if (!error) return later(1000, leave);
+		if (below() === "UpcomingScreen") bookings.refreshPage = true;
+		moving.current = false;
+		setBusy(false);
 	}
 
-	const fromList = () =>
-		lists.includes(navigation.getState().routes.at(-2)?.name ?? "");
-	const leave = () => navigation.pop(fromList() ? 1 : 2);
+	const below = () => navigation.getState().routes.at(-2)?.name ?? "";
+	const leave = () => navigation.pop(lists.includes(below()) ? 1 : 2);
 
 	const isEmpty = groups && nothingFree(groups);
 	function findFree() {
