@@ -278,6 +278,19 @@ test("a server that refuses or is gone takes nothing away for good", async () =>
 	await page.getByRole("dialog").waitFor({ state: "detached" });
 	expect(visitOf("2103")?.status).toBe(Status.upcoming);
 	expect(await page.getByText(text("visit_cancelled")).count()).toBe(0);
+
+	// The next time only the answer is lost, and the visit is cancelled.
+	await button("re_shedule").nth(1).click();
+	await inSheet("cancel").click();
+	app.sandbox.controls.next("cancelAppointment", { delay: 500, drop: true });
+	await inSheet("yes").click();
+	await inSheet("no").click();
+	await page.keyboard.press("Escape");
+	await inSheet("no").waitFor();
+	Object.assign(visitOf("2103") as Visit, { status: Status.cancelled });
+	await page.getByRole("dialog").waitFor({ state: "detached" });
+	await scroll(page, 4);
+	await page.getByText(text("visit_cancelled")).first().waitFor();
 });
 
 test("visits that belong together stand in one box, and none is missing at the end", async () => {

@@ -116,6 +116,11 @@ const AppointmentList = observer(function AppointmentList({
 		[stores, navigation, road, grouped],
 	);
 
+	function refresh() {
+		common.refreshList = false;
+		list.refresh();
+	}
+
 	const { rows, loading } = list;
 	const Card = grouped ? AppointmentCardV4 : AppointmentCardV3;
 	const { timestamp } = authentication;
@@ -216,10 +221,8 @@ const AppointmentList = observer(function AppointmentList({
 				appointmentItem={changed}
 				enableModal={changing}
 				disableModal={() => setChanging(false)}
-				onCancelled={() => {
-					common.refreshList = false;
-					list.refresh();
-				}}
+				onCancelled={refresh}
+				onFailed={refresh}
 			/>
 			{series && (
 				<SessionScheduleModal

@@ -32,6 +32,8 @@ interface ChangeSheetProps {
 	displayDoctorDetail?: boolean;
 	/** Runs once the server has cancelled it. */
 	onCancelled: () => void;
+	/** It may be cancelled all the same: only the answer was lost, perhaps. */
+	onFailed?: () => void;
 }
 
 /** Moves or cancels an appointment, after asking. */
@@ -44,6 +46,7 @@ export const RescheduleOrCancelModal = observer(
 		firstStep = "choose",
 		displayDoctorDetail,
 		onCancelled,
+		onFailed,
 	}: ChangeSheetProps) {
 		const { appointments, bookings, common } = useStores();
 		const [step, setStep] = useState(firstStep);
@@ -88,18 +91,21 @@ export const RescheduleOrCancelModal = observer(
 				true,
 			);
 			setBusy(false);
-			if (shown.current === apnt_id) disableModal();
+			disableModal();
 			TOAST_REF.ShowToastFunction(message, 2000);
-			// Also after a failure: an answer that was lost may have been a yes.
 			common.refreshList = true;
 			bookings.setAppointmentListStatus(true);
-			if (!error) onCancelled();
+			if (error) onFailed?.();
+			else onCancelled();
 		}
+
+		/** Closed before the answer, a visit would seem to be kept that is not. */
+		const close = () => busy || disableModal();
 
 		const nme = personName(item);
 		const rules = policy.of === apnt_id ? policy.rules : [];
 		return (
-			<Sheet visible={enableModal} onClose={disableModal}>
+			<Sheet visible={enableModal} onClose={close}>
 				<ScrollView bounces={false}>
 					{step === "choose" && (
 						<ResheduleOrCancelView
@@ -126,7 +132,7 @@ export const RescheduleOrCancelModal = observer(
 							cancelPress={() => setStep("policy")}
 							rules={rules}
 							yesLoader={busy}
-							modalBtn={(yes) => (yes ? cancel() : disableModal())}
+							modalBtn={(yes) => (yes ? cancel() : close())}
 						/>
 					)}
 					{step === "policy" && (

@@ -77,7 +77,8 @@ export const NotificationV2 = observer(function NotificationV2({
 				return;
 			}
 		}
-		navigation.goBack();
+		// Something may have been opened from here meanwhile.
+		if (navigation.isFocused()) navigation.goBack();
 	}
 
 	// What was opened from here may have changed the list.
