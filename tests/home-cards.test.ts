@@ -124,6 +124,34 @@ test("cards that were ticked off stay away until something new is going on", asy
 	await page.getByText(texts.en.instant).waitFor();
 });
 
+test("a session that was booked is not offered again, though its answer was lost", async () => {
+	const page = await app.open({ language: "en", phone: "500000001" });
+	await badge(page, "en").waitFor();
+	// A finger moves nothing while the cards come.
+	await page.waitForTimeout(700);
+	for (const count of ["4", "3", "2", "1"]) {
+		await drag(page, -170);
+		await expect.poll(() => left(page, "en")).toBe(count);
+	}
+	const plan = page.getByRole("button", { name: "Pick a time" });
+	await plan.click();
+	await page
+		.getByRole("dialog")
+		.getByRole("button", { name: /^\d\d:\d\d/, disabled: false })
+		.first()
+		.click();
+	await page.route(/book-visit/, async (route) => {
+		await route.fetch();
+		await route.abort();
+	});
+	await page.getByRole("button", { name: "Confirm" }).click();
+	await page.getByRole("dialog").waitFor({ state: "detached" });
+	await plan.waitFor({ state: "detached" });
+	expect(
+		careOf(app.sandbox.world).visits.filter(({ request }) => request?.sub_id),
+	).toHaveLength(1);
+});
+
 test.each(["ar", "en"] as const)(
 	"whoever has just registered is greeted once and shown around, in %s",
 	async (language) => {

@@ -230,7 +230,7 @@ const AppointmentList = observer(function AppointmentList({
 					empDetail={series}
 					bookFromDate={readDay(series.con_date)}
 					onclose={() => setSeries(undefined)}
-					onFailed={list.refresh}
+					onFailed={refresh}
 				/>
 			)}
 			{welcome && <WelcomeModalView enabledMethod={() => setWelcome(false)} />}

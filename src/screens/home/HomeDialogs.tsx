@@ -31,6 +31,7 @@ export const HomeDialogs = observer(function HomeDialogs({
 					empDetail={home.sessionData}
 					bookFromDate={readDay(home.sessionData.con_date)}
 					onclose={home.closeSession}
+					onFailed={home.recentOrderTransactions}
 				/>
 			)}
 			<PendingReferralModal

@@ -94,6 +94,7 @@ export function homeRefresh(
 	}
 
 	return {
+		recentOrderTransactions,
 		async setDashboardData() {
 			const { referralsInTop, referralsInBottom } = authentication.masterData;
 			if (await authentication.validateToken) {
