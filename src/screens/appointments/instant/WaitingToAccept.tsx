@@ -125,7 +125,11 @@ const Waiting = observer(function Waiting({
 		request.busy = true;
 		const { error, message, response } = await send({ apnt_id: app_id });
 		request.busy = false;
-		if (error) return say(message);
+		if (error) {
+			say(message);
+			// An answer that was lost may have been a yes.
+			return road.update();
+		}
 		log(event, { apnt_id: app_id });
 		if (kind === "cancel") road.cancelled();
 		else if (!settled.current && response) request.keep(response);
