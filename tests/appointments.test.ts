@@ -67,7 +67,8 @@ test.each(["ar", "en"] as const)(
 		await time.click();
 		await app.look(page, `reschedule-${language}`);
 		await button("confirm").dblclick();
-		await page.getByText(text("next_visit"), { exact: true }).waitFor();
+		// The list stands below all the while: only the page's end tells that the server has answered.
+		await button("confirm").waitFor({ state: "detached" });
 
 		const visit = visitOf("2311");
 		const [{ body: moved }, ...again] = sent("updateSchedule");
