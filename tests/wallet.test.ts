@@ -50,7 +50,10 @@ test.each(["ar", "en"] as const)(
 
 		await field("CardNumber").fill("4111111111111111");
 		await page.waitForTimeout(2000);
+		// Whoever goes back from a slow save would miss the card in the list, and add it again.
+		app.sandbox.controls.next("saveCardDetails", { delay: 1000 });
 		await button("save").dblclick();
+		await page.keyboard.press("Escape");
 		await expect.poll(() => cards.count(), { timeout: 6000 }).toBe(2);
 		expect(saved()).toHaveLength(2);
 		expect(saved()[0].body).toBeUndefined();

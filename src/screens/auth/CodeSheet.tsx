@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { BackArrow } from "../../components/BackArrow";
 import { IKON } from "../../components/icons";
@@ -9,20 +10,35 @@ export interface CodeSheetProps extends OtpVerificationProps {
 	closesBy?: SheetProps["closesBy"];
 }
 
-/** Asks for a code over the screen that needs it. Each opening counts down anew. */
-export const CodeSheet = ({ closesBy, ...code }: CodeSheetProps) => (
-	<Sheet visible duration={500} closesBy={closesBy} onClose={code.dissimsModel}>
-		<BackArrow onPress={code.dissimsModel} style={styles.back} />
-		<ScrollView keyboardShouldPersistTaps="handled">
-			<View style={styles.picture}>
-				<IKON name="smsIkon" width={72} height={72} />
-			</View>
-			<View style={styles.form}>
-				<OtpVerification {...code} />
-			</View>
-		</ScrollView>
-	</Sheet>
-);
+/**
+ * Asks for a code over the screen that needs it. Each opening counts down anew.
+ * It stays while a code is checked: what that confirms is done whether or not someone waits.
+ */
+export function CodeSheet({ closesBy, ...code }: CodeSheetProps) {
+	const [checking, setChecking] = useState(false);
+	return (
+		<Sheet
+			visible
+			handle
+			duration={500}
+			closesBy={checking ? [] : closesBy}
+			onClose={code.dissimsModel}
+		>
+			<BackArrow
+				onPress={() => checking || code.dissimsModel()}
+				style={styles.back}
+			/>
+			<ScrollView keyboardShouldPersistTaps="handled">
+				<View style={styles.picture}>
+					<IKON name="smsIkon" width={72} height={72} />
+				</View>
+				<View style={styles.form}>
+					<OtpVerification {...code} onChecking={setChecking} />
+				</View>
+			</ScrollView>
+		</Sheet>
+	);
+}
 
 const styles = StyleSheet.create({
 	back: { alignSelf: "flex-start", marginStart: 8 },

@@ -37,6 +37,8 @@ export interface OtpVerificationProps {
 	phoneNumber?: string;
 	/** Closes the sheet around this before another code is asked for. */
 	dissimsModel?: () => void;
+	/** Told when a code begins to be checked, and when that is over. */
+	onChecking?: (checking: boolean) => void;
 	/** Of the screen around it. */
 	navigation?: {
 		addListener?: (event: "focus", run: () => void) => () => void;
@@ -79,9 +81,11 @@ export const OtpVerification = observer(function OtpVerification(
 		forgivesOnTyping: true,
 		keepsFocus: true,
 		async verify(code) {
+			props.onChecking?.(true);
 			const { error, message } = await (props.isForAddPatient
 				? addPatient(code)
 				: deleteUser(code));
+			props.onChecking?.(false);
 			if (error) {
 				setMessage(message);
 				TOAST_REF.ShowToastFunction(message, 2000, "top");

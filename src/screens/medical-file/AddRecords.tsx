@@ -10,6 +10,7 @@ import { IKON } from "../../components/icons";
 import type { Option } from "../../components/lists/OptionSheet";
 import type { RouteParams } from "../../navigation/params";
 import { useLater } from "../../navigation/useLater";
+import { useStay } from "../../navigation/useStay";
 import { textStart } from "../../platform/direction";
 import type { MasterData } from "../../services/account";
 import { useStores } from "../../stores/context";
@@ -53,6 +54,7 @@ export const AddRecords = observer(function AddRecord({
 	const [choices, setChoices] = useState(0);
 	const navigation = useNavigation();
 	const later = useLater();
+	const stay = useStay();
 	const name = draft.name.trim();
 	const { faults, check, reset } = useFaults(() =>
 		messages(
@@ -84,7 +86,9 @@ export const AddRecords = observer(function AddRecord({
 			selectedType: draft.type as { id?: string },
 			attachmentList: draft.files,
 		});
-		const { error, message, data } = await patients.AddPatientReports(body);
+		const { error, message, data } = await stay(
+			patients.AddPatientReports(body),
+		);
 		if (error) {
 			setBusy(false);
 			return TOAST_REF.ShowToastFunction(message, 3000);

@@ -11,6 +11,7 @@ import type { Option } from "../../components/lists/OptionSheet";
 import { initials, patientName } from "../../components/PatientSelector";
 import type { RouteParams } from "../../navigation/params";
 import { useLater } from "../../navigation/useLater";
+import { useStay } from "../../navigation/useStay";
 import { textStart } from "../../platform/direction";
 import type { MedicalRecord } from "../../services/profile";
 import { useStores } from "../../stores/context";
@@ -36,6 +37,7 @@ export const ViewRecordScreen = observer(function ViewRecord({
 	const { reports_category: categories = [] } = authentication.masterData;
 	const navigation = useNavigation();
 	const later = useLater();
+	const stay = useStay();
 	const [record, setRecord] = useState<MedicalRecord>(item);
 	const [name, setName] = useState(item.file_name ?? "");
 	const [files, setFiles] = useState((item.files ?? []) as AttachmentRecord[]);
@@ -66,7 +68,7 @@ export const ViewRecordScreen = observer(function ViewRecord({
 	/** Closes at once where it went well; until then nothing can be pressed. */
 	async function send(request: Promise<ActionResult>, follow: () => void) {
 		setBusy(true);
-		const { error, message } = await request;
+		const { error, message } = await stay(request);
 		TOAST_REF.ShowToastFunction(message, 2000);
 		if (error) return setBusy(false);
 		follow();

@@ -2,6 +2,7 @@ import { useNavigation } from "@react-navigation/native";
 import { useRef, useState } from "react";
 import type { AttachmentRecord } from "../../components/files/useUploads";
 import { useLater } from "../../navigation/useLater";
+import { useStay } from "../../navigation/useStay";
 import type { VaccineCertificate } from "../../services/vaccination";
 import { useStores } from "../../stores/context";
 import { useDraft } from "../../stores/useDraft";
@@ -40,6 +41,7 @@ export function useCertificate(
 	const { bookings } = useStores();
 	const navigation = useNavigation();
 	const later = useLater();
+	const stay = useStay();
 	const [written, setWritten] = useDraft<Written>(
 		`certificate ${rel_id} ${vac_id}`,
 		begin ?? (() => ({ date: "", centre: "", desc: "", files: [] })),
@@ -54,18 +56,20 @@ export function useCertificate(
 		sent.current = true;
 		setBusy(true);
 		const { date, centre, desc, files } = written;
-		const { error, message } = await bookings.addVaccineCertificate({
-			rel_id,
-			vac_id,
-			date,
-			desc,
-			vac_center: centre,
-			certificate: files.map(({ url, file_nme, date_time }) => ({
-				url,
-				file_nme,
-				date_time,
-			})),
-		});
+		const { error, message } = await stay(
+			bookings.addVaccineCertificate({
+				rel_id,
+				vac_id,
+				date,
+				desc,
+				vac_center: centre,
+				certificate: files.map(({ url, file_nme, date_time }) => ({
+					url,
+					file_nme,
+					date_time,
+				})),
+			}),
+		);
 		TOAST_REF.ShowToastFunction(message, 2000);
 		if (error) {
 			sent.current = false;

@@ -16,6 +16,7 @@ import { CText } from "../../components/CText";
 import { PageView } from "../../components/PageView";
 import type { RouteParams } from "../../navigation/params";
 import { useLater } from "../../navigation/useLater";
+import { useStay } from "../../navigation/useStay";
 import { isRTL, textStart } from "../../platform/direction";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
@@ -78,6 +79,7 @@ export function AddCardDetales({
 	const [loading, setLoading] = useState(false);
 	const inputs = useRef<Partial<Record<Field, TextInput | null>>>({}).current;
 	const later = useLater();
+	const stay = useStay();
 	const note = String(authentication.masterData.saved_card_note_app ?? "")
 		.replace(/<[^>]*>?/g, "")
 		.trim();
@@ -108,13 +110,15 @@ export function AddCardDetales({
 		);
 		if (wrong) return;
 		setLoading(true);
-		const { error, message } = await more.saveCardDetails({
-			cardName: typed.card_name.trim(),
-			number: withoutBlanks(typed.card_num),
-			expiry_month: typed.expiryMonth,
-			expiry_year: typed.expiryYear,
-			cvv: typed.cvv,
-		});
+		const { error, message } = await stay(
+			more.saveCardDetails({
+				cardName: typed.card_name.trim(),
+				number: withoutBlanks(typed.card_num),
+				expiry_month: typed.expiryMonth,
+				expiry_year: typed.expiryYear,
+				cvv: typed.cvv,
+			}),
+		);
 		TOAST_REF.ShowToastFunction(message, 4000);
 		if (error) setLoading(false);
 		// A press before the form has closed would save the card twice.
