@@ -4,6 +4,7 @@ import { useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { CommonButton } from "../../components/CommonButton";
 import { IKON } from "../../components/icons";
+import { useStay } from "../../navigation/useStay";
 import type { Profile } from "../../services/account";
 import type { InsuranceCheck, PhoneNumber } from "../../services/signIn";
 import { useStores } from "../../stores/context";
@@ -39,6 +40,7 @@ export const OtpVerificationV2 = observer(function OtpVerificationV2({
 	const navigation = useNavigation();
 	const { fromManageAccount, providerCode } = route.params ?? {};
 	const phone: PhoneNumber = fromManageAccount ?? authentication.getautheData;
+	const stay = useStay();
 	const countdown = useCountdown({ waits: registers });
 	const [busy, setBusy] = useState(false);
 	const [asksCaptcha, setAsksCaptcha] = useState(false);
@@ -100,7 +102,7 @@ export const OtpVerificationV2 = observer(function OtpVerificationV2({
 
 	async function changeNumber(code: string) {
 		const { pc, ph } = phone;
-		const result = await authentication.verifyOtp({ pc, ph, code });
+		const result = await stay(authentication.verifyOtp({ pc, ph, code }));
 		if (result.error) return result;
 		authentication.askForCode();
 		say(result.message);
