@@ -90,6 +90,7 @@ export async function resolveLink(
 		if (catalogue) TOAST_REF.ShowToastFunction("No active service", 2000);
 		return toTabs;
 	}
+	bookings.setProductName(product.name);
 	bookings.setLabNewDesign(Boolean(product.enableNewDesign));
 	bookings.setMultiPatientAllow(Boolean(product.pat_multi_select));
 	bookings.setMultiSelect(Boolean(product.is_multiselection));

@@ -19,7 +19,6 @@ const handedOn = [
 	"_serviceId",
 	"_empTypeId",
 	"productId",
-	"productName",
 	"serviceUsed",
 	"stepIndex",
 	"showMultiSelect",
