@@ -92,8 +92,6 @@ export function beginBooking(
 	{ productId = "", name, stid, utid, video, serviceUsed }: Beginning,
 ) {
 	bookings.resetBookingContext();
-	// Not every booking has a search of its own, which would replace it.
-	bookings.trackingIdSource = {};
 	authentication.setAuthDetails({});
 	common.isFromDyamicLink = false;
 	bookings.setProductName(name);

@@ -308,6 +308,7 @@ test.each(Object.keys(choices))(
 			_duration: 15,
 			gender: "M",
 			doctorBio: { em: { uid: "5" } },
+			trackingIdSource: { id: "5" },
 			doctorsBioData: { Slot: { slt_id: "5", day: "2020-01-01" } },
 			medicalReportList: [{ apnt_id: "1", url: "x" }],
 			selectedPatientDetails: { patientData: { rel_id: "5" }, audioUrl: "x" },

@@ -25,7 +25,6 @@ const handedOn = [
 	"allowMultiplePatient",
 	"newLabDesign",
 	"_multiSlotAvailable",
-	"trackingIdSource",
 	"timeSlots",
 	"patientInst",
 	"isPhysioVideoAdded",
