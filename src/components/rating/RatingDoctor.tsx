@@ -67,38 +67,33 @@ export function RatingDoctor({
 				getSelectedStars={getSelectedStars}
 			/>
 			<FieldError text={IderrorMsg} style={styles.error} />
-			<View style={styles.options}>
-				<Grid columns={2}>
-					{ratingList.map((option) => {
-						const chosen = isChosen(option);
-						return (
-							<View key={option.id} style={styles.cell}>
-								<Pressable
-									role="checkbox"
-									aria-checked={chosen}
-									onPress={() => addId(option)}
-									style={({ pressed }) => [
-										styles.option,
-										chosen && styles.chosen,
-										pressed && styles.pressed,
-									]}
-								>
-									<IKON
-										name={chosen ? "RatingsBlueIcon" : "RatingsIcon"}
-										width={20}
-										height={20}
-									/>
-									<CText
-										style={[styles.optionText, chosen && styles.chosenText]}
-									>
-										{option.title}
-									</CText>
-								</Pressable>
-							</View>
-						);
-					})}
-				</Grid>
-			</View>
+			<Grid columns={2} gap={8}>
+				{ratingList.map((option) => {
+					const chosen = isChosen(option);
+					return (
+						<Pressable
+							key={option.id}
+							role="checkbox"
+							aria-checked={chosen}
+							onPress={() => addId(option)}
+							style={({ pressed }) => [
+								styles.option,
+								chosen && styles.chosen,
+								pressed && styles.pressed,
+							]}
+						>
+							<IKON
+								name={chosen ? "RatingsBlueIcon" : "RatingsIcon"}
+								width={20}
+								height={20}
+							/>
+							<CText style={[styles.optionText, chosen && styles.chosenText]}>
+								{option.title}
+							</CText>
+						</Pressable>
+					);
+				})}
+			</Grid>
 		</View>
 	);
 }
@@ -117,9 +112,6 @@ const styles = StyleSheet.create({
 	service: { fontSize: 14, color: theme.colors.newgray, textAlign: "center" },
 	star: { marginHorizontal: 5 },
 	error: { textAlign: "center" },
-	// In line with what stands above and below.
-	options: { alignSelf: "stretch", marginHorizontal: -4 },
-	cell: { padding: 4 },
 	option: {
 		flexDirection: "row",
 		alignItems: "center",

@@ -182,13 +182,11 @@ const CaseReport = ({
 		<CText accessibilityRole="header" style={styles.cardTitle}>
 			{getString("case_report")}
 		</CText>
-		<Grid columns={2}>
+		<Grid columns={2} gap={8}>
 			{rpt_details.map(({ label, value }) => (
-				<View key={label} style={own.cell}>
-					<View style={own.tile}>
-						<CText style={own.middle}>{label}</CText>
-						<CText style={[own.middle, styles.strong]}>{value}</CText>
-					</View>
+				<View key={label} style={own.tile}>
+					<CText style={own.middle}>{label}</CText>
+					<CText style={[own.middle, styles.strong]}>{value}</CText>
 				</View>
 			))}
 		</Grid>
@@ -247,7 +245,6 @@ const own = StyleSheet.create({
 	},
 	button: { marginBottom: 0 },
 	later: { ...styles.text, ...tile, textAlign: "center" },
-	cell: { flex: 1, padding: 4 },
 	tile: { ...tile, flex: 1 },
 	middle: { ...styles.text, textAlign: "center" },
 	more: tile,

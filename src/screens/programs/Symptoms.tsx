@@ -73,35 +73,32 @@ export function DCSymptoms({
 							})}
 						</View>
 						{symptom_list.length ? (
-							<View style={own.tiles}>
-								<Grid columns={2}>
-									{symptom_list.map(({ id, img, name }) => (
-										<View key={id} style={own.cell}>
-											<Pressable
-												accessibilityRole="button"
-												onPress={() =>
-													navigation.navigate("SymptomDetails", { id })
-												}
-												style={({ pressed }) => [
-													own.tile,
-													pressed && styles.pressed,
-												]}
-											>
-												{img ? (
-													<Image
-														source={{ uri: img }}
-														resizeMode="contain"
-														style={own.sign}
-													/>
-												) : null}
-												<CText numberOfLines={2} style={own.name}>
-													{name}
-												</CText>
-											</Pressable>
-										</View>
-									))}
-								</Grid>
-							</View>
+							<Grid columns={2} gap={10}>
+								{symptom_list.map(({ id, img, name }) => (
+									<Pressable
+										key={id}
+										accessibilityRole="button"
+										onPress={() =>
+											navigation.navigate("SymptomDetails", { id })
+										}
+										style={({ pressed }) => [
+											own.tile,
+											pressed && styles.pressed,
+										]}
+									>
+										{img ? (
+											<Image
+												source={{ uri: img }}
+												resizeMode="contain"
+												style={own.sign}
+											/>
+										) : null}
+										<CText numberOfLines={2} style={own.name}>
+											{name}
+										</CText>
+									</Pressable>
+								))}
+							</Grid>
 						) : (
 							<EmptyList msg={getString("no_result")} />
 						)}
@@ -219,9 +216,6 @@ const own = StyleSheet.create({
 	},
 	selected: { borderColor: colors.primary, backgroundColor: colors.skyBlue },
 	selectedText: { color: colors.primary, fontFamily: fontFamily.medium },
-	/** In line with the chips above. */
-	tiles: { marginHorizontal: -5 },
-	cell: { flex: 1, padding: 5 },
 	tile: {
 		alignItems: "center",
 		justifyContent: "center",

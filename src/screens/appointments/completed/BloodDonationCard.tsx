@@ -54,13 +54,11 @@ export const BloodDonationCard = ({
 		<CText accessibilityRole="header" style={cards.title}>
 			{getString("case_report")}
 		</CText>
-		<Grid columns={2}>
+		<Grid columns={2} gap={8}>
 			{rpt_details.map(({ label, value }) => (
-				<View key={label} style={styles.cell}>
-					<View style={styles.tile}>
-						<CText style={[cards.label, styles.middle]}>{label}</CText>
-						<CText style={[cards.value, styles.middle]}>{value}</CText>
-					</View>
+				<View key={label} style={styles.tile}>
+					<CText style={[cards.label, styles.middle]}>{label}</CText>
+					<CText style={[cards.value, styles.middle]}>{value}</CText>
 				</View>
 			))}
 		</Grid>
@@ -83,7 +81,6 @@ export const BloodDonationCard = ({
 
 const styles = StyleSheet.create({
 	card: { gap: 12 },
-	cell: { flex: 1, padding: 4 },
 	tile: {
 		flex: 1,
 		gap: 2,
