@@ -28,7 +28,7 @@ export function page(
 <title>${title}</title>
 <style>
   ${faces}
-  * { box-sizing: border-box }
+  * { box-sizing: border-box; scrollbar-width: none }
   body { margin: 0; min-height: 100vh; display: flex; flex-direction: column; padding: 28px 22px;
     font: 16px/1.7 Talvo, system-ui, sans-serif; color: #02204b; background: #fff }
   h1 { font-size: 26px; line-height: 1.4; margin: 18px 0 6px }
