@@ -145,6 +145,8 @@ export const pageTitle = {
 	textAlign: textStart,
 } as const;
 
+const OUTSET = theme.pageMargin - 20;
+
 const styles = StyleSheet.create({
 	safe: { zIndex: 99 },
 	white: { backgroundColor: theme.colors.white },
@@ -157,13 +159,15 @@ const styles = StyleSheet.create({
 		paddingVertical: 5,
 	},
 	ruled: { borderBottomWidth: 1, borderColor: theme.colors.inputText },
-	start: { minHeight: 44, justifyContent: "center" },
+	// The way back stands where the page frame has it, in line with the cards below.
+	start: { minHeight: 44, justifyContent: "center", marginStart: OUTSET },
 	sign: { minWidth: 28 },
 	mirrored: { transform: [{ scaleX: -1 }] },
 	middle: { flex: 1 },
 	title: pageTitle,
 	chatTitle: pageTitle,
 	end: {
+		marginEnd: OUTSET,
 		minWidth: 44,
 		minHeight: 44,
 		alignItems: "flex-end",
