@@ -157,13 +157,18 @@ test("times are chosen for the day that is marked: it is in sight, and one that 
 	await page.waitForTimeout(200);
 	await button(text("continue")).click();
 	await page.getByText("5 sessions").last().waitFor();
-	const planned = await page.evaluate(
-		() =>
-			(globalThis as never as { stores: typeof import("../src/stores").stores })
-				.stores.bookings.sessionRequest,
-	);
+	const planned = () =>
+		page.evaluate(
+			() =>
+				(
+					globalThis as never as {
+						stores: typeof import("../src/stores").stores;
+					}
+				).stores.bookings.sessionRequest,
+		);
 	const [{ date, strt_tym }] = sent("sessionDetail");
-	expect(planned).toMatchObject({ sessions: [{ date, strt_tym }] });
+	// The page before names the sessions as well.
+	await expect.poll(planned).toMatchObject({ sessions: [{ date, strt_tym }] });
 });
 
 test("the later visits of a series are for whoever it was booked for; a day that is being asked for is waited for", async () => {

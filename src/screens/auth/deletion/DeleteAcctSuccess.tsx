@@ -48,19 +48,24 @@ export function DeleteAcctSuccess() {
 				/>
 				<CText style={styles.text}>{getString("acct_deletd_msg")}</CText>
 			</View>
-			<CommonButton title={getString("home")} onPress={home} />
+			<CommonButton
+				title={getString("home")}
+				onPress={home}
+				style={styles.home}
+			/>
 		</View>
 	);
 }
 
 const styles = StyleSheet.create({
-	page: {
+	page: { flex: 1, paddingBottom: 20, backgroundColor: theme.colors.white },
+	middle: {
 		flex: 1,
+		alignItems: "center",
+		justifyContent: "center",
 		paddingHorizontal: 20,
-		paddingBottom: 20,
-		backgroundColor: theme.colors.white,
 	},
-	middle: { flex: 1, alignItems: "center", justifyContent: "center" },
+	home: { marginHorizontal: 20 },
 	picture: { width: 200, height: 200 },
 	text: {
 		marginTop: 24,
