@@ -212,8 +212,8 @@ function Programme({
 
 	const { onAppointmentPress, viewResult } = openingActions(stores, navigation);
 	function openVisit({ apnt_id, status }: ChronicConsultationRecord) {
-		if ([0, 1, 2].includes(status ?? -1))
-			onAppointmentPress({ apnt_id, status });
+		if ([0, 1, 2].includes(Number(status ?? -1)))
+			onAppointmentPress({ apnt_id, status: Number(status) });
 	}
 
 	const open = (
