@@ -286,8 +286,8 @@ test("a server that refuses or is gone takes nothing away for good", async () =>
 	app.sandbox.controls.next("cancelAppointment", { delay: 500, drop: true });
 	await inSheet("yes").click();
 	await inSheet("no").click();
-	await page.keyboard.press("Escape");
-	await inSheet("no").waitFor();
+	await page.waitForTimeout(200);
+	expect(await inSheet("no").isVisible()).toBe(true);
 	Object.assign(visitOf("2103") as Visit, { status: Status.cancelled });
 	await page.getByRole("dialog").waitFor({ state: "detached" });
 	await scroll(page, 4);

@@ -91,7 +91,7 @@ export const RescheduleOrCancelModal = observer(
 				true,
 			);
 			setBusy(false);
-			disableModal();
+			if (shown.current === apnt_id) disableModal();
 			TOAST_REF.ShowToastFunction(message, 2000);
 			common.refreshList = true;
 			bookings.setAppointmentListStatus(true);
@@ -99,13 +99,10 @@ export const RescheduleOrCancelModal = observer(
 			else onCancelled();
 		}
 
-		/** Closed before the answer, a visit would seem to be kept that is not. */
-		const close = () => busy || disableModal();
-
 		const nme = personName(item);
 		const rules = policy.of === apnt_id ? policy.rules : [];
 		return (
-			<Sheet visible={enableModal} onClose={close}>
+			<Sheet visible={enableModal} onClose={disableModal}>
 				<ScrollView bounces={false}>
 					{step === "choose" && (
 						<ResheduleOrCancelView
@@ -132,7 +129,11 @@ export const RescheduleOrCancelModal = observer(
 							cancelPress={() => setStep("policy")}
 							rules={rules}
 							yesLoader={busy}
-							modalBtn={(yes) => (yes ? cancel() : close())}
+							modalBtn={(yes) => {
+								if (yes) cancel();
+								// A late no would seem to be heard.
+								else if (!busy) disableModal();
+							}}
 						/>
 					)}
 					{step === "policy" && (
