@@ -233,6 +233,11 @@ test("a company's request: the packages of its cart, once, and a wrong captcha l
 	await fill("company_name", "Najd Trading");
 	await fill("no_employes", "١٢٠");
 	await fill("cmpny_city", "Riyadh");
+	// A look at the cart costs nothing that was written.
+	await button(text("back")).click();
+	await page.waitForTimeout(2000);
+	await button(text("continue")).click();
+	await settled();
 	const captcha = page.getByRole("textbox").last();
 	await captcha.fill("0000");
 	await app.look(page, "wellness-form");

@@ -56,7 +56,15 @@ export const WellnessRequestForm = observer(function WellnessRequestForm({
 	route: { key: string; params?: { packageList?: (string | number)[] } };
 }) {
 	const { bookings } = useStores();
-	const [typed, setTyped] = useDraft("WellnessRequestForm", () => nothing);
+	const [booking] = useState(() => bookings.current);
+	const [typed, setTyped] = useDraft("WellnessRequestForm", () => ({
+		...nothing,
+		...booking.wellnessRequest,
+	}));
+	// Whoever goes back to the cart for another package finds it written.
+	useEffect(() => {
+		booking.wellnessRequest = typed;
+	}, [booking, typed]);
 	const phonecode = typed.phonecode || "966";
 	const [faults, setFaults] = useState<Record<string, string | undefined>>({});
 	const [providers, setProviders] = useState<
@@ -113,7 +121,6 @@ export const WellnessRequestForm = observer(function WellnessRequestForm({
 			return;
 		}
 		setBusy(true);
-		const own = bookings.current;
 		const result = await bookings.sumbitWellnessRequestForm({
 			pc: phonecode,
 			ph: typed.phoneNumber,
@@ -138,7 +145,7 @@ export const WellnessRequestForm = observer(function WellnessRequestForm({
 		TOAST_REF.hide();
 		arrived.current = true;
 		if (navigation.isFocused()) return confirm();
-		own.wellnessCartStore = [];
+		booking.wellnessCartStore = [];
 		TOAST_REF.ShowToastFunction(getString("req_submit"), 4000);
 	}
 

@@ -192,6 +192,8 @@ const booking = () => ({
 	/** The voucher that pays for a check before an employment, and whom it is for. */
 	preEmpUserDetail: {} as NonNullable<VoucherDetail["voucher"]>,
 	wellnessCartStore: [] as WellnessPackage[],
+	/** What a company has written so far in its request for these. */
+	wellnessRequest: {} as Record<string, string>,
 
 	/** What is being paid and confirmed is a subscription to a family doctor. */
 	subscribing: false,
