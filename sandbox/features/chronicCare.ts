@@ -137,7 +137,7 @@ function medication(
 				],
 				edit_details: { options: true },
 				isActive: reminder.active,
-				web_url: `${call.origin}/pages/reminder?med=${register}`,
+				web_url: `${call.origin}/pages/reminder?med=${register}&lang=${call.text("en", "ar")}`,
 			}),
 			details: [
 				fact(["Dose", "الجرعة"], call.text(...medicine.dose)),
