@@ -106,6 +106,30 @@ test("what comes late belongs to the booking that waited for it, not to the one 
 	});
 });
 
+test("a nurse comes to the address that was chosen for the visit, whichever another booking has chosen since", async () => {
+	const { checkout } = open(Service.NURSE);
+	const own = bookings.current;
+	await bookings.getSearchResults(talvo.coordinates);
+	checkout.single.acceptPatient(layan);
+	bookings.resetBookingContext();
+	talvo.saveLocation({
+		currLocationDetails: "Al Hamra, Jeddah",
+		geoLat: 21.5,
+		geoLng: 39.2,
+	});
+	const addressOf = () => talvo.getLocation.currLocationDetails;
+	expect(bookings.inBooking(own, addressOf)).toBe("Al Olaya, Riyadh");
+	expect(addressOf()).toBe("Al Hamra, Jeddah");
+	bookings.goOnWith(own);
+	sandbox.controls.next("prebookAppointment", { status: 1000, data: ids });
+	await checkout.onContinuePressed();
+	expect(
+		sandbox.controls.requests.findLast(
+			({ key }) => key === "prebookAppointment",
+		),
+	).toMatchObject({ body: { lat: "24.69", add: "Al Olaya, Riyadh" } });
+});
+
 test("a prescription that was uploaded before its patient was chosen stays, until it is another patient", () => {
 	const prescription = {
 		file_nme: "Prescription.pdf",

@@ -7,6 +7,7 @@ import type {
 	SelectionItem,
 	SharedReport,
 } from "../../services/bookings";
+import type { LocationRecord } from "../../services/geocoding";
 import type { VoucherDetail, WellnessPackage } from "../../services/programs";
 import type {
 	ProviderRecord,
@@ -17,6 +18,7 @@ import type {
 import { today } from "../../utility/calendars";
 import { common, newNote } from "../common";
 import { flowFlags } from "../flow";
+import { talvo } from "../talvo";
 
 /** What the patient step gathers. */
 export interface PatientChoice {
@@ -65,6 +67,8 @@ const booking = () => ({
 	owner: undefined as string | undefined,
 	/** What was recorded for it. */
 	note: newNote(),
+	/** Where someone shall come to, once times were looked for there: another booking may be for another address. */
+	place: undefined as LocationRecord | undefined,
 
 	// What is being booked.
 	_service: undefined as number | undefined,
@@ -214,26 +218,33 @@ const around = () => ({
 
 	/** The booking in progress. Every page of one puts its own here when it comes to the front. */
 	current: newBooking(),
-	/** What was recorded for it comes along. */
+	/** What was recorded for it comes along, and the place that was chosen for it. */
 	putInFront(booking: Booking) {
+		if (this.current.place) this.current.place = talvo.getLocation;
 		this.current = booking;
 		common.note = booking.note;
+		if (booking.place) talvo.setLocation(booking.place);
 	},
 	/** Back to a booking that another one, or the end of the session, has come over. */
 	goOnWith(booking: Booking) {
 		this.putInFront(booking);
+		if (booking.place) talvo.takePlace(booking.place);
 		this.resetError();
 	},
 	/** For whatever ends late: runs a step on the booking that it belongs to, whichever is in front by then. */
 	inBooking<T>(booking: Booking, step: () => T): T {
 		const front = this.current;
 		if (booking === front) return step();
+		const place = talvo.getLocation;
 		this.putInFront(booking);
 		try {
 			return step();
 		} finally {
 			// The step may have begun another one.
-			if (this.current === booking) this.putInFront(front);
+			if (this.current === booking) {
+				this.putInFront(front);
+				talvo.setLocation(place);
+			}
 		}
 	},
 
