@@ -90,7 +90,7 @@ exports.default = observer(function PharmacyCatalog() {
 });
 
 const styles = StyleSheet.create({
-	page: { gap: 20, padding: 20 },
+	page: { gap: 20, paddingVertical: 16, paddingHorizontal: 15 },
 	title: {
 		fontSize: 20,
 		lineHeight: 32,

@@ -47,6 +47,7 @@ export const PharmaServices = ({
 
 const styles = StyleSheet.create({
 	heading: {
+		marginBottom: 6,
 		fontSize: theme.fonts.font12,
 		fontFamily: theme.fontFamily.semiBold,
 		color: theme.colors.titleBlue,
