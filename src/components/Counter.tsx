@@ -24,8 +24,6 @@ export interface CounterProps {
 	/** Asks before a step to nothing, in place of taking it. */
 	shouldCountUpdate?: boolean;
 	showRemoveAlert?: () => void;
-	/** It appears under a finger, where "select" was: the second of two quick taps counts nothing. */
-	replacesSelect?: boolean;
 	minus?: string;
 	plus?: string;
 	minusIcon?: (disabled: boolean) => ReactNode;
@@ -36,22 +34,18 @@ export interface CounterProps {
 	mainContainer?: StyleProp<ViewStyle>;
 }
 
-const DOUBLE_TAP = 350;
-
 /** Minus, a count, and plus. */
 export function Counter(props: CounterProps) {
 	const { start = 0, min = 0, max = 10, onChangeBefore } = props;
 	const [count, setCount] = useState(start);
 	const [beforeLoading, setBeforeLoading] = useState(false);
 	const [started, setStarted] = useState(start);
-	const [shownAt] = useState(Date.now);
 	if (started !== start) {
 		setStarted(start);
 		setCount(start);
 	}
 
 	function step(next: number, type: Step) {
-		if (props.replacesSelect && Date.now() - shownAt < DOUBLE_TAP) return;
 		if (props.shouldCountUpdate && next === 0) return props.showRemoveAlert?.();
 		const accept = () => {
 			setCount(next);

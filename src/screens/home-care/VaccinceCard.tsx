@@ -5,6 +5,7 @@ import { InstructionsList } from "../../components/InstructionsList";
 import { IKON } from "../../components/icons";
 import { Price } from "../../components/Price";
 import { textStart } from "../../platform/direction";
+import { pauseTouch } from "../../platform/layer/TouchPause";
 import type { NurseTask } from "../../services/bookings";
 import { theme } from "../../theme/theme";
 import { timesPrice } from "../../utility/amounts";
@@ -66,7 +67,6 @@ export function VaccinceCard({ item, updateCount }: VaccinceCardProps) {
 				</Text>
 				{count > 0 ? (
 					<Counter
-						replacesSelect
 						start={count}
 						min={0}
 						max={10}
@@ -76,7 +76,11 @@ export function VaccinceCard({ item, updateCount }: VaccinceCardProps) {
 					<Pressable
 						accessibilityRole="button"
 						accessibilityLabel={`${getString("select")} ${tsk_nm}`}
-						onPress={() => updateCount(item, 1)}
+						onPress={() => {
+							// The counter's "+" comes under the finger.
+							pauseTouch();
+							updateCount(item, 1);
+						}}
 						style={({ pressed }) => [styles.select, pressed && styles.pressed]}
 					>
 						<Text allowFontScaling={false} style={styles.selectText}>

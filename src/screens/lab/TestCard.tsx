@@ -6,6 +6,7 @@ import { IKON } from "../../components/icons";
 import { LabDetails } from "../../components/LabFlow/LabDetails";
 import { priceLine } from "../../components/LabFlow/price";
 import { textStart } from "../../platform/direction";
+import { pauseTouch } from "../../platform/layer/TouchPause";
 import type { LabPackageOrTest } from "../../services/bookings";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
@@ -58,7 +59,6 @@ export const TestCard = observer(function TestCard({
 				</Pressable>
 				{count > 0 ? (
 					<Counter
-						replacesSelect
 						start={count}
 						onChange={folds ? choose : (next) => bookings.choose(item, next)}
 					/>
@@ -67,7 +67,11 @@ export const TestCard = observer(function TestCard({
 					<Pressable
 						accessibilityRole="button"
 						hitSlop={6}
-						onPress={() => (selectTest ? selectTest(item) : choose(1))}
+						onPress={() => {
+							if (selectTest) return selectTest(item);
+							pauseTouch();
+							choose(1);
+						}}
 						style={({ pressed }) => [styles.select, pressed && styles.pressed]}
 					>
 						<Text allowFontScaling={false} style={styles.selectText}>

@@ -9,6 +9,7 @@ import { IKON } from "../../../components/icons";
 import { CommentSection } from "../../../components/rating/CommentSection";
 import { leaveToTabs } from "../../../navigation/service";
 import { useBackPress } from "../../../navigation/useBackPress";
+import { pauseTouch } from "../../../platform/layer/TouchPause";
 import type { DrugLine, SupportReason } from "../../../services/pharmacy";
 import { useStores } from "../../../stores/context";
 import { useDraft } from "../../../stores/useDraft";
@@ -114,7 +115,6 @@ const DrugItem = ({ item, count, drugType, updateCount }: DrugItemProps) =>
 			</View>
 			{count ? (
 				<Counter
-					replacesSelect
 					start={count}
 					min={0}
 					max={item.ordered}
@@ -125,7 +125,10 @@ const DrugItem = ({ item, count, drugType, updateCount }: DrugItemProps) =>
 					accessibilityRole="button"
 					disabled={!item.ordered}
 					hitSlop={12}
-					onPress={() => updateCount(1)}
+					onPress={() => {
+						pauseTouch();
+						updateCount(1);
+					}}
 				>
 					<CText style={look.link}>{getString("select")}</CText>
 				</Pressable>
