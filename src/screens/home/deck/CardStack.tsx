@@ -86,6 +86,7 @@ export function CardStack<Card>({
 	}, [index, keys, position, settle]);
 
 	const drag = useMemo(() => {
+		let still: ReturnType<typeof setTimeout> | undefined;
 		/** How much of a card the finger has moved the stack on. */
 		const moved = (dx: number) => {
 			const { index: at, count } = latest.current;
@@ -96,7 +97,7 @@ export function CardStack<Card>({
 			const way = moved(dx);
 			const flick =
 				Math.abs(vx) > 0.4 && Math.sign(vx / AWAY) === Math.sign(way);
-			setTimeout(() => setDragging(false));
+			still = setTimeout(() => setDragging(false));
 			if (Math.abs(way) < 0.25 && !(flick && way))
 				return settle(latest.current.index);
 			if (way > 0) latest.current.onForward();
@@ -107,6 +108,8 @@ export function CardStack<Card>({
 				Math.abs(dx) > 6 && Math.abs(dx) > Math.abs(dy),
 			onPanResponderTerminationRequest: () => false,
 			onPanResponderGrant: () => {
+				// The end of the last swipe may still be on its way.
+				clearTimeout(still);
 				setDragging(true);
 				latest.current.onGrab();
 			},
