@@ -15,6 +15,8 @@ export interface NextAnswer {
 	delay?: number;
 	/** Hang up without an answer. */
 	drop?: boolean;
+	/** Do what is asked, then hang up all the same. */
+	lost?: boolean;
 	/** For how many requests; 1 when not given, 0 until the sandbox is reset. */
 	times?: number;
 }

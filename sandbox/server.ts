@@ -423,6 +423,7 @@ export async function createSandbox(options: SandboxOptions = {}) {
 			);
 		}
 		const answered = await reply(() => handler(call));
+		if (lost.has(response)) return hangUp(response);
 		const { nullsExcept } = controls;
 		json(nullsExcept ? withNulls(answered, nullsExcept) : answered);
 	}
@@ -436,6 +437,15 @@ export async function createSandbox(options: SandboxOptions = {}) {
 		}
 	}
 
+	/** What is asked for is done, but not answered. */
+	const lost = new WeakSet<ServerResponse>();
+
+	/** Half an answer: one that had not begun, a browser would ask for again by itself. */
+	function hangUp(response: ServerResponse) {
+		response.writeHead(200, { "content-length": 100 });
+		response.write("{", () => response.destroy());
+	}
+
 	/** Answers as a test has planned; false when the usual answer shall follow. */
 	async function disturb(
 		keys: string[],
@@ -445,10 +455,9 @@ export async function createSandbox(options: SandboxOptions = {}) {
 		const planned = controls.take(keys);
 		if (!planned) return false;
 		if (planned.delay) await pause(planned.delay);
+		if (planned.lost) lost.add(response);
 		if (planned.drop) {
-			// Half an answer: one that had not begun, a browser would ask for again by itself.
-			response.writeHead(200, { "content-length": 100 });
-			response.write("{", () => response.destroy());
+			hangUp(response);
 			return true;
 		}
 		const { status, http, raw, message = "", data = {} } = planned;

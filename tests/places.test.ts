@@ -111,7 +111,11 @@ test("a searched place is saved as home, chosen, renamed and deleted", async () 
 	expect(requests("addAddress")).toHaveLength(0);
 	await page.getByPlaceholder("Home, for example").fill("Home");
 	await page.waitForTimeout(TAP);
+	app.sandbox.controls.next("addAddress", { lost: true });
 	await save.dblclick();
+	await page.getByText("check your internet connection").waitFor();
+	await page.waitForTimeout(TAP);
+	await save.click();
 
 	await page.getByLabel("Home", { exact: true }).first().click();
 	expect(requests("addAddress").map(({ body }) => body)).toEqual([

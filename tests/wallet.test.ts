@@ -70,6 +70,31 @@ test.each(["ar", "en"] as const)(
 	},
 );
 
+test("a card is kept once, and gone when removed, also where the answers were lost", async () => {
+	const { page, text, open, button, field, cards } = await visitor("en");
+	await open("SaveCardDetailes");
+	await cards.waitFor();
+	await button("AddCard").click();
+	await field("NameOntheCard").fill("Sara Al Harbi");
+	await field("CardNumber").pressSequentially("4111111111111111");
+	await page.keyboard.type("0930123");
+	app.sandbox.controls.next("saveCardDetails", { lost: true });
+	await button("save").click();
+	await page.getByText("check your internet connection").waitFor();
+	await page.waitForTimeout(2000);
+	await button("save").click();
+	await expect.poll(() => cards.count(), { timeout: 6000 }).toBe(2);
+	expect(saved()).toHaveLength(1);
+
+	app.sandbox.controls.next("deleteSavedCard", { lost: true });
+	await page
+		.getByRole("button", { name: new RegExp(`^${text("RemoveCard")}`) })
+		.first()
+		.click();
+	await expect.poll(() => cards.allInnerTexts()).toHaveLength(1);
+	expect(await cards.innerText()).toContain("1111");
+});
+
 test("a wallet tells what is in it, or that it could not be read", async () => {
 	const { page, text, open, button } = await visitor("en");
 	app.sandbox.controls.next("getWalletList", { http: 500 });

@@ -67,6 +67,23 @@ export function turns() {
 	};
 }
 
+/**
+ * For what must not be there twice. Of a try that failed, perhaps only the answer was
+ * lost: `isThere` looks for what it has made before anything is sent again.
+ */
+export function once() {
+	let failed = false;
+	return async <Result extends ActionResult>(
+		send: () => Promise<Result>,
+		isThere: () => Promise<boolean>,
+	): Promise<Result | { error: false; message?: undefined; found: true }> => {
+		if (failed && (await isThere())) return { error: false, found: true };
+		const result = await send();
+		failed = result.error;
+		return result;
+	};
+}
+
 /** For `success`: the result tells the server's text, too. */
 export const told = <T>({ message, data }: ResponseEnvelope<T>) => ({
 	message,

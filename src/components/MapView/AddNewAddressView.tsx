@@ -1,9 +1,11 @@
 import { observer } from "mobx-react-lite";
 import { useRef, useState } from "react";
 import { Keyboard, type LayoutChangeEvent } from "react-native";
-import type { SavedLocation } from "../../services/addresses";
+import type { AddressBody, SavedLocation } from "../../services/addresses";
 import { useStores } from "../../stores/context";
+import { once } from "../../stores/flow";
 import { getString } from "../../utility/language";
+import { sameId } from "../../utility/sameId";
 import { TOAST_REF } from "../../utility/toastRef";
 import { CInput } from "../CInput";
 import { addressOf, type PlaceChoice } from "./choice";
@@ -34,6 +36,15 @@ export const AddNewAddressView = observer(function AddNewAddressView({
 	const [name, setName] = useState(edited?.label ?? "");
 	const [saving, setSaving] = useState(false);
 	const busy = useRef(false);
+	const [keepOnce] = useState(once);
+
+	async function isKept({ label, lat, lon }: AddressBody) {
+		const { response = [] } = await talvo.getLocationList();
+		return response.some(
+			(row) =>
+				row.label === label && sameId(row.lat, lat) && sameId(row.lon, lon),
+		);
+	}
 
 	async function save() {
 		if (busy.current) return;
@@ -49,8 +60,11 @@ export const AddNewAddressView = observer(function AddNewAddressView({
 			const address = addressOf(place, name);
 			const { error, message } = edited
 				? await talvo.editLocation({ ...address, loc_id: edited.loc_id })
-				: await talvo.addLocation(address);
-			if (error || !edited) say(message);
+				: await keepOnce(
+						() => talvo.addLocation(address),
+						() => isKept(address),
+					);
+			if (error || (!edited && message)) say(message);
 			if (!error) onSaved(message);
 		}
 		busy.current = false;

@@ -67,9 +67,9 @@ export const AddressList = observer(function AddressList() {
 		const { error, message } = await talvo.deleteLocation({ loc_id });
 		deleting.current = false;
 		say(message);
-		if (error) return;
-		if (talvo.getLocation.loc_id === loc_id)
+		if (!error && talvo.getLocation.loc_id === loc_id)
 			talvo.saveLocation({ ...talvo.getLocation, addressLabel: "" });
+		// Also after a failure: perhaps only the answer was lost.
 		await loadSavedAddresses();
 	}
 
@@ -101,7 +101,11 @@ export const AddressList = observer(function AddressList() {
 					<MapView
 						fromProfileAddressList={edited}
 						isLocationFromProfileAddButton={!edited}
-						onBack={closeMap}
+						onBack={() => {
+							closeMap();
+							// A save that has failed there may have lost its answer only.
+							loadSavedAddresses();
+						}}
 						onLocationConfirm={closeMap}
 						onEditLocation={(message) => {
 							closeMap();

@@ -14,6 +14,7 @@ import { useStay } from "../../navigation/useStay";
 import { textStart } from "../../platform/direction";
 import type { MasterData } from "../../services/account";
 import { useStores } from "../../stores/context";
+import { once } from "../../stores/flow";
 import { useDraft } from "../../stores/useDraft";
 import { theme } from "../../theme/theme";
 import { dayFirst, today } from "../../utility/calendars";
@@ -55,6 +56,7 @@ export const AddRecords = observer(function AddRecord({
 	const navigation = useNavigation();
 	const later = useLater();
 	const stay = useStay();
+	const [keepOnce] = useState(once);
 	const name = draft.name.trim();
 	const { faults, check, reset } = useFaults(() =>
 		messages(
@@ -76,6 +78,18 @@ export const AddRecords = observer(function AddRecord({
 		reset();
 	}
 
+	/** Reads the file again, which the list below shows; no two records have the same upload. */
+	async function isKept() {
+		await authentication.getUserPersonalInfo({
+			rel_id: patientDetails?.rel_id,
+		});
+		return authentication.recordsData.some(({ files }) =>
+			(files as AttachmentRecord[] | undefined)?.some(
+				({ url }) => url === draft.files[0]?.url,
+			),
+		);
+	}
+
 	async function save() {
 		if (busy || uploading || check()) return;
 		setBusy(true);
@@ -86,11 +100,14 @@ export const AddRecords = observer(function AddRecord({
 			selectedType: draft.type as { id?: string },
 			attachmentList: draft.files,
 		});
-		const { error, message, data } = await stay(
-			patients.AddPatientReports(body),
+		const result = await stay(
+			keepOnce(() => patients.AddPatientReports(body), isKept),
 		);
+		if ("found" in result) return later(0, () => navigation.goBack());
+		const { error, message, data } = result;
 		if (error) {
 			setBusy(false);
+			isKept();
 			return TOAST_REF.ShowToastFunction(message, 3000);
 		}
 		authentication.addRecordToRecordsList({

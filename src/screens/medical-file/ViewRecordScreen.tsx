@@ -70,7 +70,12 @@ export const ViewRecordScreen = observer(function ViewRecord({
 		setBusy(true);
 		const { error, message } = await stay(request);
 		TOAST_REF.ShowToastFunction(message, 2000);
-		if (error) return setBusy(false);
+		if (error) {
+			setBusy(false);
+			// Perhaps only the answer was lost: the list below asks anew.
+			authentication.getUserPersonalInfo({ rel_id: personalDetails.rel_id });
+			return;
+		}
 		follow();
 		later(0, () => navigation.goBack());
 	}

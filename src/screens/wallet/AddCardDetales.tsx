@@ -19,6 +19,7 @@ import { useLater } from "../../navigation/useLater";
 import { useStay } from "../../navigation/useStay";
 import { isRTL, textStart } from "../../platform/direction";
 import { useStores } from "../../stores/context";
+import { once } from "../../stores/flow";
 import { theme } from "../../theme/theme";
 import { plainDigits } from "../../utility/digits";
 import { saveCardValidation } from "../../utility/formChecks";
@@ -80,6 +81,7 @@ export function AddCardDetales({
 	const inputs = useRef<Partial<Record<Field, TextInput | null>>>({}).current;
 	const later = useLater();
 	const stay = useStay();
+	const [keepOnce] = useState(once);
 	const note = String(authentication.masterData.saved_card_note_app ?? "")
 		.replace(/<[^>]*>?/g, "")
 		.trim();
@@ -89,6 +91,18 @@ export function AddCardDetales({
 		const kept = rule.keep(text);
 		setTyped((now) => ({ ...now, [field]: kept }));
 		if ("next" in rule && kept.length === rule.full) inputs[rule.next]?.focus();
+	}
+
+	/** Of a number the list tells no more than its end. */
+	async function isKept() {
+		const { error, response = [] } = await more.getSavedCardsList();
+		if (error) return false;
+		return response.some(
+			({ cardNo = "", expiryMonth, expiryYear }) =>
+				cardNo.slice(-4) === withoutBlanks(typed.card_num).slice(-4) &&
+				Number(expiryMonth) === Number(typed.expiryMonth) &&
+				Number(expiryYear) % 100 === Number(typed.expiryYear) % 100,
+		);
 	}
 
 	async function save() {
@@ -111,15 +125,19 @@ export function AddCardDetales({
 		if (wrong) return;
 		setLoading(true);
 		const { error, message } = await stay(
-			more.saveCardDetails({
-				cardName: typed.card_name.trim(),
-				number: withoutBlanks(typed.card_num),
-				expiry_month: typed.expiryMonth,
-				expiry_year: typed.expiryYear,
-				cvv: typed.cvv,
-			}),
+			keepOnce(
+				() =>
+					more.saveCardDetails({
+						cardName: typed.card_name.trim(),
+						number: withoutBlanks(typed.card_num),
+						expiry_month: typed.expiryMonth,
+						expiry_year: typed.expiryYear,
+						cvv: typed.cvv,
+					}),
+				isKept,
+			),
 		);
-		TOAST_REF.ShowToastFunction(message, 4000);
+		if (error || message) TOAST_REF.ShowToastFunction(message, 4000);
 		if (error) setLoading(false);
 		// A press before the form has closed would save the card twice.
 		else later(2000, () => navigation.goBack());

@@ -29,10 +29,10 @@ export function SavedCardsList({
 
 	async function remove({ cId }: SavedCard) {
 		showLoader(true);
-		const { error, message } = await more.deleteSavedCard({ cId });
+		const { message } = await more.deleteSavedCard({ cId });
 		showToast(message);
-		if (error) showLoader(false);
-		else await getSavedCardsList();
+		// Also after a failure: perhaps only the answer was lost.
+		await getSavedCardsList();
 	}
 
 	return savedCardList.map((card) => (
