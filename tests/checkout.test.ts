@@ -637,21 +637,14 @@ test("whoever was booked without an answer is shown their visit at the next try,
 	await page.getByText("Dr. Wafa Al-Amri").waitFor();
 	await visit.time().click();
 	await person("Sara").click();
-	await page.route(
-		"**/prebook*",
-		async (route) => {
-			await route.fetch();
-			await route.abort();
-		},
-		{ times: 1 },
-	);
+	app.sandbox.controls.next("videoprebook", { lost: true });
 	await go.click();
 	await page.getByText("Please check your internet connection").waitFor();
 	await page.waitForTimeout(2100);
 	await go.click();
 	await page.getByText("Appointment number").waitFor();
 	await page.getByText("Dr. Wafa Al-Amri").waitFor();
-	expect(sent("videoprebook")).toHaveLength(2);
+	expect(sent("videoprebook")).toHaveLength(1);
 });
 
 test("several tests for several people are one booking, with one entry for each of them", async () => {

@@ -178,6 +178,27 @@ test("an employer's voucher: a wrong code stays to be mended, the right one book
 	expect(left).toEqual({});
 });
 
+test("a voucher's check whose booking was not answered is shown at the next try", async () => {
+	const { page, text, button, settled } = await visitor({ language: "en" });
+	await button("Pre-employment check").click();
+	await button(text("location_confirm")).click();
+	await page
+		.getByRole("textbox", { name: text("enter_vcode") })
+		.fill("TLV-2026");
+	await button(text("check")).click();
+	await button(text("booknow")).click();
+	await times(page).first().click();
+	await app.arrivesAt("CommonPatientDetails");
+	await settled();
+	app.sandbox.controls.next("preEmpBook", { lost: true });
+	await button(text("continue")).click();
+	await page.getByText("check your internet connection").waitFor();
+	await page.waitForTimeout(2000);
+	await button(text("continue")).click();
+	await page.getByText("Appointment number").waitFor();
+	expect(sent("preEmpBook")).toHaveLength(1);
+});
+
 test("from what hurts to its doctors: what was read before does not choose them", async () => {
 	const { page, text, button, settled } = await visitor({
 		language: "en",

@@ -22,6 +22,7 @@ const BOOKED = 1000;
 const NOT_ADDED = 1001;
 const TAKEN = 1003;
 const NOTHING_TO_PAY = 1008;
+const UNANSWERED = 3000;
 
 const say = (text?: string, duration = 2000) =>
 	TOAST_REF.ShowToastFunction(text, duration);
@@ -73,6 +74,8 @@ export function booking(
 	/** A tapped notification may have begun another booking while the servers were asked. */
 	const ours = <T>(step: () => T) => bookings.inBooking(own, step);
 	const onVideo = service === Service.VIDEO_CONSULTATION;
+	/** A try has met no answer: it may have booked all the same. */
+	let unsure = false;
 
 	// What goes along
 
@@ -177,9 +180,11 @@ export function booking(
 		state.transperantLoader = true;
 		try {
 			if (!(await filesHaveCome()) || !(await gatherNotes())) return;
+			if (unsure && (await showBooked(stores, own))) return;
 			const outcome = await ours(send);
 			state.travelling = undefined;
 			const { status, message = "" } = outcome;
+			unsure = status === UNANSWERED;
 			const next =
 				status === BOOKED ? booked : status === NOTHING_TO_PAY && free;
 			if (next) {

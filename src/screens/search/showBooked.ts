@@ -1,7 +1,8 @@
 import { _gotowithparams, navigationRef } from "../../navigation/service";
+import type { AppointmentRecord } from "../../services/appointments";
 import type { Stores } from "../../stores";
 import type { Booking } from "../../stores/bookings/state";
-import { sameId } from "../../utility/sameId";
+import { sameId, samePerson } from "../../utility/sameId";
 import { leaveBooking } from "../payment/leaveBooking";
 
 const UPCOMING = 0;
@@ -12,20 +13,24 @@ const UPCOMING = 0;
  */
 export async function showBooked(stores: Stores, own: Booking) {
 	const { Slot } = own.doctorsBioData;
-	const provider = own.doctorBio?.em?.uid;
+	const { em, hp } = own.doctorBio ?? {};
+	/** Labs and nurses are booked by their company. */
+	const isProvider = ({ uid, eid }: AppointmentRecord) =>
+		em?.uid ? sameId(uid, em.uid) : sameId(eid, hp?.eid);
+	const { getSelectedPatient: chosen } = stores.bookings;
 	const patient =
 		own.selectedPatientDetails.patientData ??
-		stores.bookings.getSelectedPatient;
-	if (!Slot || !provider) return false;
+		(chosen.rel_id ? chosen : stores.authentication.getProfileData);
+	if (!Slot) return false;
 	const { response = [] } =
 		await stores.appointments.getMultiPatientAppointments({ upcomming: true });
 	const visit = response.find(
-		({ uid, status, date, slt_tym, patientList = [] }) =>
-			sameId(uid, provider) &&
-			Number(status) === UPCOMING &&
-			date === Slot.day &&
-			slt_tym === Slot.strt_tym &&
-			patientList.some(({ rel_id }) => sameId(rel_id, patient.rel_id)),
+		(one) =>
+			isProvider(one) &&
+			Number(one.status) === UPCOMING &&
+			one.date === Slot.day &&
+			one.slt_tym === Slot.strt_tym &&
+			one.patientList?.some((person) => samePerson(person, patient)),
 	);
 	// Someone may have gone on to another page meanwhile.
 	if (!visit || stores.bookings.current !== own) return false;
