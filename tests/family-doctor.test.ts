@@ -87,6 +87,23 @@ test("a plan that an insurance pays for is confirmed without a payment", async (
 	await page.getByText(text("for_family_doc")).waitFor();
 });
 
+test("a plan that an insurance pays for is booked once, also when the answer was lost", async () => {
+	const page = await app.open({ language: "en", phone: "500000003" });
+	await page.getByRole("tab").first().waitFor();
+	await page.evaluate(() =>
+		(
+			globalThis as never as { navigate(route: string, params: object): void }
+		).navigate("DoctorListScreen", { selectedPackage: { package_id: "FP2" } }),
+	);
+	app.sandbox.controls.next("bookPackage", { lost: true });
+	await button(page, text("select")).click();
+	await page.getByText("check your internet connection").waitFor();
+	await page.waitForTimeout(2000);
+	await button(page, text("select")).click();
+	await page.getByText(text("for_family_doc")).waitFor();
+	expect(sent("bookPackage")).toHaveLength(1);
+});
+
 test("a plan that was booked while a notification was read is paid on the way back", async () => {
 	const page = await app.open({ language: "en", phone: "500000001" });
 	page.setDefaultTimeout(8000);

@@ -29,10 +29,12 @@ import type {
 } from "../../services/familyDoctor";
 import { keepUnconfirmed } from "../../stores/confirmBooking";
 import { useStores } from "../../stores/context";
-import { turns } from "../../stores/flow";
+import { once, turns } from "../../stores/flow";
 import { theme } from "../../theme/theme";
+import { today } from "../../utility/calendars";
 import { PRODUCT_ID, SERVICE_TYPE_ID, USER_TYPE } from "../../utility/enums";
 import { getString } from "../../utility/language";
+import { sameId } from "../../utility/sameId";
 import { TOAST_REF } from "../../utility/toastRef";
 import { beginBooking, withAccount } from "../home/productRouter";
 import { FamilyDoctorProfile } from "./FamilyDoctorProfile";
@@ -119,6 +121,7 @@ export function DoctorListScreen({
 	const { offer, text, setText, more, loadingMore } = useDoctors(package_id);
 	const [profileOf, setProfileOf] = useState<string>();
 	const [busy, setBusy] = useState(false);
+	const [bookOnce] = useState(once);
 	const later = useLater();
 	/** Left before the answer, a plan would be booked without a word. */
 	const leave = () => busy || leaveToTabs(navigation);
@@ -139,6 +142,14 @@ export function DoctorListScreen({
 		),
 	);
 
+	/** An insurance may have paid for it by now. */
+	async function hasPlan() {
+		const { response } = await familyDoctor.getFamilyDoctorSlots({
+			date: today(),
+		});
+		return sameId(response?.package_info?.package_id, package_id);
+	}
+
 	async function subscribe({ uid }: FamilyDoctorEntry) {
 		if (busy) return;
 		setBusy(true);
@@ -147,9 +158,14 @@ export function DoctorListScreen({
 			setBusy(false);
 			return navigation.navigate(to);
 		}
-		const { error, message, response } =
-			await familyDoctor.bookPackageSubscription({ package_id, doc_id: uid });
+		const result = await bookOnce(
+			() => familyDoctor.bookPackageSubscription({ package_id, doc_id: uid }),
+			hasPlan,
+		);
 		setBusy(false);
+		if ("found" in result)
+			return later(0, () => navigation.navigate("FamilyDoctor"));
+		const { error, message, response } = result;
 		if (error || !response) return TOAST_REF.ShowToastFunction(message, 2000);
 		// It is booked: under another page, what is left of it waits.
 		later(0, () => {
