@@ -126,6 +126,7 @@ test("a number changes only with its code, and an abandoned change disturbs noth
 	await toNumber();
 	await askFor("555123123");
 	await app.arrivesAt("OtpVerificationV2");
+	app.sandbox.controls.next("verifyOtpForEdit", { lost: true });
 	await code();
 	await page.getByText("+966 555123123").last().waitFor();
 	expect(sara().ph).toBe("555123123");

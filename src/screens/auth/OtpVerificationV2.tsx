@@ -11,6 +11,7 @@ import { useStores } from "../../stores/context";
 import type { ActionResult } from "../../stores/flow";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
+import { sameId } from "../../utility/sameId";
 import { TOAST_REF } from "../../utility/toastRef";
 import { InsuranceErrorModels } from "../insurance/InsuranceErrorModels";
 import { useMembershipCheck } from "../insurance/useMembershipCheck";
@@ -103,15 +104,21 @@ export const OtpVerificationV2 = observer(function OtpVerificationV2({
 	async function changeNumber(code: string) {
 		const { pc, ph } = phone;
 		const result = await stay(authentication.verifyOtp({ pc, ph, code }));
-		if (result.error) return result;
+		if (!result.error) say(result.message);
+		else if (!(await stay(hasNumber()))) return result;
 		authentication.askForCode();
-		say(result.message);
 		// From here, not from whatever a notification has brought over it.
 		navigation.dispatch({
 			...StackActions.pop(3),
 			target: navigation.getState()?.key,
 		});
-		return result;
+		return { error: false };
+	}
+	/** An earlier try may have changed it, and only its answer was lost. */
+	async function hasNumber() {
+		const { error, response } = await authentication.getProfile();
+		const own = error ? undefined : response?.personal;
+		return sameId(own?.ph, phone.ph) && sameId(own?.pc, phone.pc);
 	}
 
 	async function leaveAccount(code: string) {
