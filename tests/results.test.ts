@@ -126,6 +126,22 @@ test("the prescription that is opened is the one that is ordered, and once", asy
 	await page.getByText("61003").waitFor({ state: "detached" });
 });
 
+test("whoever sent a prescription without an answer sees that the pharmacy has it", async () => {
+	const { page, text, button, says } = await visit(
+		"ar",
+		"MedicinePrescriptionDetails",
+		{ pres_id: "61003" },
+	);
+	app.sandbox.controls.next("createPharmaOrder", { lost: true });
+	await button("اطلب الأدوية").click();
+	await page
+		.getByRole("button", { name: new RegExp(text("select_pharmacy")) })
+		.first()
+		.click();
+	await says("لا يوجد اتصال بالإنترنت");
+	await says("لدى الصيدلية");
+});
+
 test("medicines come home, and on time", async () => {
 	const { page, text, button, says } = await visit(
 		"ar",

@@ -136,6 +136,12 @@ const Details = observer(function Details({
 	} = prescription;
 	const close = () => setOverlay(undefined);
 
+	/** The pharmacy may have it all the same: nobody sends it again before the page has told. */
+	function failed(message?: string, duration?: number) {
+		TOAST_REF.ShowToastFunction(message, duration);
+		reload();
+	}
+
 	/** To wherever the chosen place is by now. */
 	async function request() {
 		close();
@@ -159,7 +165,7 @@ const Details = observer(function Details({
 			}));
 		asking.current = false;
 		setSending(false);
-		if (error || !response) return TOAST_REF.ShowToastFunction(message, 3000);
+		if (error || !response) return failed(message, 3000);
 		setSent(response);
 		later(200, () => setOverlay("sent"));
 	}
@@ -294,7 +300,7 @@ const Details = observer(function Details({
 					onClose={close}
 					onError={(message) => {
 						close();
-						TOAST_REF.ShowToastFunction(message, 2000);
+						failed(message, 2000);
 					}}
 					onSuccess={(response) => {
 						close();
