@@ -5,6 +5,7 @@ import type { ChatMessage, ChatPartner } from "../../services/chat";
 import type { Stores } from "../../stores";
 import { LOG_EVENT } from "../../utility/analytics";
 import { getString } from "../../utility/language";
+import { sameId } from "../../utility/sameId";
 import { TOAST_REF } from "../../utility/toastRef";
 import { deskOf } from "./desk";
 
@@ -107,9 +108,10 @@ export function createProviderChat(
 			if (!text.trim()) return;
 			desk.text = "";
 			state.sending += 1;
+			const timestamps = liveList.now();
 			const { error, message } = await socket.sendFirebaseMessageApi({
 				chatroom_id: room,
-				timestamps: liveList.now(),
+				timestamps,
 				body: text,
 				from: uid,
 				sender_type: 0,
@@ -117,7 +119,9 @@ export function createProviderChat(
 				msg_type: "text",
 			});
 			runInAction(() => (state.sending -= 1));
-			if (!error) return;
+			const isListed = (one: ChatMessage) =>
+				sameId(one.timestamps, timestamps) && one.body === text;
+			if (!error || state.messages.some(isListed)) return;
 			desk.text = [text, desk.text].filter(Boolean).join("\n");
 			TOAST_REF.ShowToastFunction(message || getString("smethngwrng"), 2000);
 		},

@@ -247,10 +247,9 @@ function Programme({
 			is_Active: isActive,
 		});
 		if (error) TOAST_REF.ShowToastFunction(message, 2000, "top");
-		else {
-			TOAST_REF.ShowToastFunction(message, 2000, "bottom", true);
-			await loadChanged();
-		}
+		else TOAST_REF.ShowToastFunction(message, 2000, "bottom", true);
+		// Also after a failure: perhaps only the answer was lost.
+		await loadChanged();
 		setBusy(false);
 	}
 

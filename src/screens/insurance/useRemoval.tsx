@@ -30,6 +30,8 @@ export function useRemoval(
 		});
 		setRemoving(false);
 		setAsks(false);
+		// Also after a failure: perhaps only the answer was lost.
+		authentication.setRefreshPage(true);
 		if (error) return TOAST_REF.ShowToastFunction(message, 2000);
 		keepInsured(
 			stores,
@@ -42,7 +44,6 @@ export function useRemoval(
 			},
 			{},
 		);
-		authentication.setRefreshPage(true);
 		// Not whatever else has come over that page.
 		later(0, leave);
 		// It stands on the page below.

@@ -54,8 +54,10 @@ export const Completed = ofOrder(function Completed({
 		});
 		setSending(false);
 		setShows(undefined);
-		if (error) TOAST_REF.ShowToastFunction(message || undefined, 2000);
-		else later(500, () => setShows("thanks"));
+		if (!error) return later(500, () => setShows("thanks"));
+		TOAST_REF.ShowToastFunction(message || undefined, 2000);
+		// Perhaps only the answer was lost.
+		offer.refresh();
 	}
 
 	return (

@@ -135,12 +135,10 @@ export const Wishlist = observer(function Wishlist({
 			vrnt_id: "",
 			status: false,
 		});
-		if (error) {
-			setBusy(false);
-			return TOAST_REF.ShowToastFunction(message || undefined);
-		}
+		// Perhaps only the answer was lost: the shop below and this list ask anew either way.
 		changed.current = true;
-		setItems((before) => before?.filter((item) => item.prd_id !== prd_id));
+		if (error) TOAST_REF.ShowToastFunction(message || undefined);
+		else setItems((all) => all?.filter((item) => item.prd_id !== prd_id));
 		await load();
 	}
 

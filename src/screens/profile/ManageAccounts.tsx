@@ -1,5 +1,5 @@
-import { useNavigation } from "@react-navigation/native";
-import { useRef, useState } from "react";
+import { useFocusEffect, useNavigation } from "@react-navigation/native";
+import { useCallback, useRef, useState } from "react";
 import {
 	FlatList,
 	Image,
@@ -32,6 +32,15 @@ export function ManageAccounts() {
 		return { ...answer, response: response ?? {} };
 	});
 	const [leaving, setLeaving] = useState<UserAccountEntry>();
+	// Whoever comes back from the code may have left, though no answer said so.
+	const opened = useRef(false);
+	const { refresh } = offer;
+	useFocusEffect(
+		useCallback(() => {
+			if (opened.current) refresh();
+			opened.current = true;
+		}, [refresh]),
+	);
 	return (
 		<PageView
 			pageTitle={getString("manage_acc") || "Manage Accounts"}

@@ -106,6 +106,13 @@ const Referral = observer(function Referral({
 		authentication.setRefreshPage(true);
 	}
 
+	/** Perhaps only the answer was lost: the referral is read again. */
+	function failed(message?: string) {
+		tell(message);
+		changed();
+		offer.again();
+	}
+
 	/** A list's row may name itself where the details name the consultation. */
 	const book = (details: ReferralDetailsRecord, items: string[] = []) =>
 		bookSeen(
@@ -127,7 +134,7 @@ const Referral = observer(function Referral({
 			ref_id: referral_id,
 		});
 		setBusy(false);
-		if (error) return tell(message);
+		if (error) return failed(message);
 		changed();
 		offer.again();
 	}
@@ -151,7 +158,7 @@ const Referral = observer(function Referral({
 		close();
 		if (error) {
 			setBusy(false);
-			return tell(message);
+			return failed(message);
 		}
 		forget();
 		changed();

@@ -120,8 +120,9 @@ export function createRequest(
 	async function change(send: () => Promise<ActionResult<unknown>>) {
 		request.busy = true;
 		const { error, message } = await send();
-		if (!error) await words.reload();
-		else if (!closed) say(message);
+		if (error && !closed) say(message);
+		// Also after a failure: perhaps only the answer was lost.
+		await words.reload();
 		runInAction(() => (request.busy = false));
 		return !error;
 	}

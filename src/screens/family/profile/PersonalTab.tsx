@@ -80,9 +80,10 @@ export const PersonalTab = observer(function Personal({
 
 	async function submit() {
 		if (check()) return;
-		if (!(await save({ ...person, marr: person.marr === true }))) return;
+		const saved = await save({ ...person, marr: person.marr === true });
+		// Also after a failure: perhaps only the answer was lost.
 		patients.setRefreshPatientStatus(true);
-		sendUpdatedDetails?.(person);
+		if (saved) sendUpdatedDetails?.(person);
 	}
 
 	const input = (

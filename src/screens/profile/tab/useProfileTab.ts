@@ -158,10 +158,13 @@ export function useProfileTab() {
 		});
 		setBusy(false);
 		setRemoved(undefined);
-		if (error) return say(desc || message);
-		patients.forgetPatient(rel_id);
-		TOAST_REF.ShowToastFunction(data?.desc, 2000, "bottom", true);
-		setLoaded(undefined);
+		if (error) say(desc || message);
+		else {
+			patients.forgetPatient(rel_id);
+			TOAST_REF.ShowToastFunction(data?.desc, 2000, "bottom", true);
+			setLoaded(undefined);
+		}
+		// Also after a failure: perhaps only the answer was lost.
 		loadProfileTab();
 	}
 
