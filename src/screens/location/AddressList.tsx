@@ -78,6 +78,11 @@ export const AddressList = observer(function AddressList() {
 		setMapOpen(true);
 	}
 	const closeMap = () => setMapOpen(false);
+	/** A save that has failed there may have lost its answer only. */
+	function leaveMap() {
+		closeMap();
+		loadSavedAddresses();
+	}
 	return (
 		<SheetPage
 			title={getString("saved_locations") || "Saved Locations"}
@@ -96,20 +101,15 @@ export const AddressList = observer(function AddressList() {
 					visible={mapOpen}
 					place="full"
 					closesBy={["back"]}
-					onClose={closeMap}
+					onClose={leaveMap}
 				>
 					<MapView
 						fromProfileAddressList={edited}
 						isLocationFromProfileAddButton={!edited}
-						onBack={() => {
-							closeMap();
-							// A save that has failed there may have lost its answer only.
-							loadSavedAddresses();
-						}}
+						onBack={leaveMap}
 						onLocationConfirm={closeMap}
 						onEditLocation={(message) => {
-							closeMap();
-							loadSavedAddresses();
+							leaveMap();
 							say(message);
 						}}
 					/>
