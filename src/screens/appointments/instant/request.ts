@@ -120,9 +120,10 @@ export function createRequest(
 	async function change(send: () => Promise<ActionResult<unknown>>) {
 		request.busy = true;
 		const { error, message } = await send();
-		if (error && !closed) say(message);
-		// Also after a failure: perhaps only the answer was lost.
-		await words.reload();
+		const reading = words.reload();
+		if (!error) await reading;
+		// Perhaps only the answer was lost; another try need not wait for that.
+		else if (!closed) say(message);
 		runInAction(() => (request.busy = false));
 		return !error;
 	}
