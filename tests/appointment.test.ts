@@ -160,14 +160,7 @@ test("a visit that was moved without an answer stands at its new time, or at non
 		.getByRole("button", { name: /^\d\d:\d\d/, disabled: false })
 		.last()
 		.click();
-	await page.route(
-		"**/reschedule/update",
-		async (route) => {
-			await route.fetch();
-			await route.abort();
-		},
-		{ times: 1 },
-	);
+	app.sandbox.controls.next("updateSchedule", { lost: true });
 	await button(page, "Confirm").click();
 	await page.getByText("Please check your internet connection").waitFor();
 	app.sandbox.controls.next("multiPatientappointmentHistory", { drop: true });

@@ -170,14 +170,7 @@ test("a child whose adding was not answered can be chosen for the visit", async 
 	await born(2018, 2, 5);
 	await page.getByRole("radio", { name: "ذكر" }).click();
 	await pick(word.blood, "O+");
-	await page.route(
-		"**/patient-verifyOtp",
-		async (route) => {
-			await route.fetch();
-			await route.abort();
-		},
-		{ times: 1 },
-	);
+	app.sandbox.controls.next("verifyAddPatientOtp", { lost: true });
 	await press(/^إضافة$/);
 	await code("1234");
 	await page.getByText("لا يوجد اتصال بالإنترنت").first().waitFor();

@@ -140,10 +140,7 @@ test("a session that was booked is not offered again, though its answer was lost
 		.getByRole("button", { name: /^\d\d:\d\d/, disabled: false })
 		.first()
 		.click();
-	await page.route(/book-visit/, async (route) => {
-		await route.fetch();
-		await route.abort();
-	});
+	app.sandbox.controls.next("modalSessionSel", { lost: true });
 	await page.getByRole("button", { name: "Confirm" }).click();
 	await page.getByRole("dialog").waitFor({ state: "detached" });
 	await plan.waitFor({ state: "detached" });

@@ -1,4 +1,4 @@
-import type { Page, Route } from "playwright-core";
+import type { Page } from "playwright-core";
 import { expect, onTestFinished, test } from "vitest";
 import { visitApp } from "./browser.ts";
 
@@ -125,11 +125,7 @@ test("nobody is free: the page says so by itself, another try begins anew, and a
 	const page = await ask(4);
 	await page.getByText(/All doctors are busy right now\. Try/).waitFor();
 	// Doctors are asked again, though the answer that says so is lost.
-	const lose = async (route: Route) => {
-		await route.fetch();
-		await route.abort();
-	};
-	await page.route(/app\/retry/, lose, { times: 1 });
+	app.sandbox.controls.next("retryInstant", { lost: true });
 	await button(page, "Try again").click();
 	await button(page, "Try again").waitFor({ state: "detached" });
 	await button(page, "Try again").waitFor();
