@@ -23,14 +23,16 @@ test.each([
 
 		await services(page, service).click();
 		await page.getByRole("button", { name: confirm }).click();
-		// The page prints what it was told.
-		const booking = page.frameLocator("iframe");
-		await booking.getByText("ST052").waitFor();
-		expect(await booking.getByText("24.7136").count()).toBe(1);
-		const knowsPerson = page
-			.frames()
-			.some((frame) => /[?&]token=./.test(frame.url()));
-		expect(knowsPerson).toBe(Boolean(phone));
+		// The service goes on in a page of the operator's, which is told all it needs.
+		await page.frameLocator("iframe").getByRole("button").first().waitFor();
+		const { searchParams: told } = new URL(
+			page
+				.frames()
+				.find((frame) => frame.url().includes("ST052"))
+				?.url() ?? "",
+		);
+		expect([...told.values()].join()).toContain("24.7136");
+		expect(Boolean(told.get("token"))).toBe(Boolean(phone));
 	},
 );
 
