@@ -467,7 +467,9 @@ const details: Handler = (call) => {
 	const visit = ownVisit(call);
 	if (!visit) return noVisit(call);
 	const assigndoctor_pop = proposesDoctor(call, visit);
-	return ok({ ...detailsOf(call, visit), assigndoctor_pop });
+	const record = detailsOf(call, visit);
+	// Some servers send the kind of provider as a number.
+	return ok({ ...record, utid: Number(record.utid), assigndoctor_pop });
 };
 
 /** Answers with what `change` gives, if the visit is theirs and can still be changed. */
