@@ -378,6 +378,7 @@ async function labPage(
 
 	bookings.setStepIndex(1);
 	bookings.productId = productId;
+	bookings.setMultiPatientAllow(request.multiselect !== "false");
 	bookings.serviceUsed = { booking_steps: Number(steps) || undefined };
 	const video = Number(request.service_type_id) === VIDEO_CONSULTATION;
 	return {

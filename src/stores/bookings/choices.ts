@@ -22,7 +22,6 @@ const handedOn = [
 	"serviceUsed",
 	"stepIndex",
 	"showMultiSelect",
-	"allowMultiplePatient",
 	"newLabDesign",
 	"_multiSlotAvailable",
 	"timeSlots",
