@@ -4,6 +4,7 @@ import type { Stores } from "../../stores";
 import { LOG_EVENT } from "../../utility/analytics";
 import { SERVICE_TYPE_ID, SearchType, USER_TYPE } from "../../utility/enums";
 import { getString } from "../../utility/language";
+import { sameId } from "../../utility/sameId";
 import { TOAST_REF } from "../../utility/toastRef";
 import {
 	doctorService,
@@ -44,8 +45,8 @@ export function serviceReferral(
 	) {
 		const { dept } = authentication.serviceData;
 		if (dept_id)
-			bookings.specialitySelected = dept?.findLast(
-				(department) => department.dept_id === dept_id,
+			bookings.specialitySelected = dept?.findLast((department) =>
+				sameId(department.dept_id, dept_id),
 			);
 		bookings.setServiceInfo({
 			service: doctorService(service_type),

@@ -21,6 +21,7 @@ import type {
 } from "../../services/search";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
+import { sameId } from "../../utility/sameId";
 
 type Duration = string | number;
 
@@ -201,7 +202,7 @@ export const Filter = ({
 								style={styles.department}
 							>
 								<CRadioButton
-									isState={department.dept_id === selectedDept}
+									isState={sameId(department.dept_id, selectedDept)}
 									label={department.name}
 									onPress={() => choose(department)}
 									style={styles.mark}
