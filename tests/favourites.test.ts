@@ -61,3 +61,27 @@ test("a favourite doctor is booked from their list; when the time has gone, thei
 	const held = care.visits.filter(({ heldUntil }) => heldUntil);
 	expect(held.map(({ provider }) => provider.id)).toEqual([first.id, first.id]);
 });
+
+test("a favourite doctor is booked also after another booking was begun over their profile", async () => {
+	const page = await app.open({ language: "en", phone: "500000001" });
+	const { world } = app.sandbox;
+	const [doctor] = careOf(world).providers;
+	world.keep("favourites", () => new Set<string>()).add(`1001:${doctor.id}`);
+	const button = (name: string) =>
+		page.getByRole("button", { name, exact: true }).last();
+	await page.getByRole("tab", { name: "More" }).click();
+	await button("My doctors").click();
+	await button("Book an appointment").click();
+	await times(page).first().waitFor();
+
+	app.sandbox.push("opened", { data: { type: "kids", rel_id: "102" } });
+	await button("Book now").click();
+	await page.getByText("Does the child have medical insurance?").waitFor();
+	await button("Close").click();
+	await button("Back").click();
+	await times(page).first().click();
+	await page.getByRole("radio", { name: "Layan" }).click();
+	await button("Continue").click();
+	await app.arrivesAt("Payment");
+	expect(app.sent("videoprebook")).toMatchObject([{ emp_id: doctor.id }]);
+});
