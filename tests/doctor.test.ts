@@ -317,6 +317,11 @@ test("other doctors than the one of the visit are booked at their price; on anot
 		.getByRole("button", { name: "another time" })
 		.click();
 	await times(page).first().waitFor();
+	// What narrows the others says nothing of the doctor who was asked for first.
+	await button(page, text("Filter_by")).last().click();
+	await page.getByRole("radio", { name: text("male"), exact: true }).click();
+	await button(page, text("apply")).click();
+	await times(page).first().waitFor();
 	await pick(page, 1);
 	await expect
 		.poll(() => requests("getFollowSlots").at(-1))

@@ -12,12 +12,14 @@ import { LOG_EVENT } from "../../utility/analytics";
 import { addDays, readDay, today } from "../../utility/calendars";
 import {
 	ANALYTICS_EVENT,
+	PRODUCT_ID,
 	SERVICE_TYPE_ID,
 	SearchType,
 	ServicesType,
 	USER_TYPE,
 } from "../../utility/enums";
 import { getString } from "../../utility/language";
+import { sameId } from "../../utility/sameId";
 import { TOAST_REF } from "../../utility/toastRef";
 import { contains } from "../../utility/typedText";
 import { logDepartment } from "./choosing";
@@ -42,8 +44,13 @@ const forKnownDoctor = (searchType: number) =>
 
 const untied: Pick<
 	Stores["bookings"],
-	"followupreq" | "selectedPatientInfo" | "rebookAppId"
-> = { followupreq: {}, selectedPatientInfo: {}, rebookAppId: "" };
+	"followupreq" | "selectedPatientInfo" | "rebookAppId" | "productId"
+> = {
+	followupreq: {},
+	selectedPatientInfo: {},
+	rebookAppId: "",
+	productId: PRODUCT_ID.VIDEO_CONSULTATION,
+};
 
 const nothing = {
 	data: [],
@@ -58,7 +65,8 @@ const passes: Record<
 	(row: ProviderRecord, chosen: (string | number)[]) => boolean
 > = {
 	0: ({ filter }, chosen) =>
-		filter?.cls_id?.some((id) => chosen.includes(id)) ?? false,
+		filter?.cls_id?.some((id) => chosen.some((other) => sameId(id, other))) ??
+		false,
 	1: ({ filter }, chosen) => chosen.includes(filter?.gnd ?? ""),
 };
 
@@ -124,9 +132,11 @@ export function createResults({ bookings, talvo }: Stores) {
 
 			/** The rows that pass the doctor filter. */
 			get rows(): ProviderRecord[] {
+				const offered = this.filterSections?.map(({ key }) => String(key));
+				// What cannot be changed here must not hide anybody.
 				const narrowing = Object.entries(this.filters).filter(
 					([key, chosen]) =>
-						passes[key] && chosen.length && !chosen.includes(ALL),
+						offered?.includes(key) && chosen.length && !chosen.includes(ALL),
 				);
 				return (this.answer.data ?? []).filter((row) =>
 					narrowing.every(([key, chosen]) => passes[key](row, chosen)),
@@ -164,6 +174,7 @@ export function createResults({ bookings, talvo }: Stores) {
 					followupreq: bookings.followupreq,
 					selectedPatientInfo: bookings.selectedPatientInfo,
 					rebookAppId: bookings.rebookAppId,
+					productId: bookings.productId,
 				};
 				return this.load();
 			},
@@ -271,6 +282,8 @@ export function createResults({ bookings, talvo }: Stores) {
 			},
 
 			changeDate(day: string) {
+				// Back to the doctor who was asked for: what narrowed the others would hide them.
+				if (this.otherDoctors) this.setFilters({}, 0);
 				this.otherDoctors = false;
 				this.text = "";
 				this.day = day;
