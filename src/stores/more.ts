@@ -31,6 +31,11 @@ export const more = makeAutoObservable({
 		});
 	},
 
+	/** One who was taken out; the list that is asked for next may not come. */
+	forgetFavDoctor(uid?: string) {
+		this.myFavDoctor = this.myFavDoctor.filter(({ em }) => em?.uid !== uid);
+	},
+
 	getSavedCardsList() {
 		return askForCards(this, () => cards.getSavedCardsList());
 	},

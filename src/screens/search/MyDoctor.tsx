@@ -50,6 +50,7 @@ export const MyDoctor = observer(function MyDoctor({
 			favourite: false,
 		});
 		TOAST_REF.ShowToastFunction(message, 2000, "bottom", !error);
+		if (!error) more.forgetFavDoctor(em?.uid);
 		await more.getFavDoctor();
 		removing.current = false;
 	}
