@@ -1,6 +1,7 @@
 import { runInAction } from "mobx";
 import type { RelativeRecord } from "../../services/account";
 import type { Stores } from "../../stores";
+import { ofLabVisit } from "../../stores/bookings/requests";
 import { askFamily } from "../../stores/loadFamily";
 import { ServicesType as Service } from "../../utility/enums";
 import { getString } from "../../utility/language";
@@ -35,9 +36,7 @@ export function singlePatient(
 	};
 
 	const labFollowUp = () =>
-		own.newLabFollowup ||
-		own.labAppId.length > 2 ||
-		Boolean(own.followupreq.id);
+		own.newLabFollowup || ofLabVisit(own) || Boolean(own.followupreq.id);
 
 	async function holder() {
 		const { error, response } = await authentication.getProfile();

@@ -4,7 +4,7 @@ import { getSeries, nurseSesnTaskList } from "../../services/homeCare";
 import { GetFollowUpDoc, type SearchEnvelope } from "../../services/search";
 import * as vaccination from "../../services/vaccination";
 import { coded, rows, titled, whole, withIds } from "./forms";
-import type { Requests } from "./requests";
+import { ofLabVisit, type Requests } from "./requests";
 import type { BookingState } from "./state";
 
 /** Tells a refusal from no answer at all. */
@@ -128,7 +128,7 @@ export function visitCalls(state: BookingState, requests: Requests) {
 				api.LabPateintList({
 					apnt_id:
 						(state.newLabFollowup && state.chronicReq.cdm_lab_parent_id) ||
-						(state.labAppId.length > 2 ? state.labAppId : state.followupreq.id),
+						(ofLabVisit(state) ? state.labAppId : state.followupreq.id),
 				}),
 			),
 	};
