@@ -6,7 +6,7 @@ import type { BookingState, Counts } from "./state";
 
 const chosen = ({ count = 0 }: SelectionItem) => count > 0;
 const sum = (items: SelectionItem[]) =>
-	items.reduce((total, { count = 0 }) => total + count, 0);
+	items.reduce((total, { count = 0 }) => total + Number(count), 0);
 const countsBy = (
 	key: "pkg_id" | "tst_id" | "tsk_id" | "id",
 	items: SelectionItem[],
