@@ -149,6 +149,8 @@ export function createInsuranceFlow(
 		code?: string,
 		identity?: string,
 	) {
+		// Nobody would end the host's wait any more.
+		if (ended) return;
 		wait();
 		const { status, message, data } = await bookings.inBooking(own, () =>
 			askPrice(code, identity),

@@ -207,10 +207,11 @@ test.each([
 
 test("what comes after the flow was left reaches the stores, and nobody else", async () => {
 	const sara = person("Sara");
-	const flow = begin(sara);
+	const showLoader = vi.fn();
+	const flow = begin(sara, { showLoader });
 	await shows(flow, "ask");
 	sandbox.controls.next("personalDetails", { delay: 50 });
-	flow.link(formOf(sara, "sidra"), "Sidra Insurance");
+	const linking = flow.link(formOf(sara, "sidra"), "Sidra Insurance");
 	flow.close();
 	flow.leave();
 	await vi.waitFor(() =>
@@ -220,7 +221,9 @@ test("what comes after the flow was left reaches the stores, and nobody else", a
 			provider_code: "sidra",
 		}),
 	);
+	await linking;
 	expect(told).toHaveLength(1);
+	expect(showLoader).not.toHaveBeenCalledWith(true);
 });
 
 test("a child's price is a child's whatever booking was before, and without insurance there is only the way home", async () => {
