@@ -258,6 +258,9 @@ test("a time from a clinic's own page gives way to one that is tapped in another
 	await button(page, /^See a doctor now/).click();
 	await app.arrivesAt("CommonPatientDetails");
 	expect(await page.getByText(/\d\d:\d\d [AP]M/).count()).toBe(0);
+	await page.getByRole("radio", { name: "Huda" }).click();
+	await page.getByText("Your insurance covers this").waitFor();
+	await button(page, "Close").last().click();
 	await page.keyboard.press("Escape");
 	await app.arrivesAt("SelectClinic");
 

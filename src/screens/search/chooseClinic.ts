@@ -23,6 +23,8 @@ export async function chooseClinic(
 	const { id, name = "", url } = clinic;
 	bookings.setClinicName(name);
 	bookings.setforPharamacy(false);
+	// Of a time that another clinic's own page had handed over.
+	bookings.setNewDoctorFlow(false);
 	const used = bookings.serviceUsed || {};
 
 	if (url) {

@@ -238,6 +238,7 @@ export function pageMessages(stores: Stores, host: PageHost) {
 		},
 		instant({ service }) {
 			bookings.setFromLabFlow(service);
+			bookings.setNewDoctorFlow(false);
 			onVideo();
 			bookings.productId = PRODUCT_ID.VIDEO_CONSULTATION;
 			bookings.setInstuntconsultation_prd_id(PRODUCT_ID.VIDEO_CONSULTATION);
