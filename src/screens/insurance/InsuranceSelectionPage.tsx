@@ -104,12 +104,12 @@ export const InsuranceSelectionPage = observer(function InsuranceSelectionPage({
 			dob,
 		);
 		asked.current = undefined;
+		// Not linked as well, or not answered: what the page below shows may have changed.
+		if (isfromMedical) authentication.setRefreshPage(true);
 		if (outcome.kind === "refused") {
 			membership.close();
 			return TOAST_REF.ShowToastFunction(outcome.message, 4000);
 		}
-		// Refused as well: what the page below shows may have changed.
-		if (isfromMedical) authentication.setRefreshPage(true);
 		if (outcome.kind === "linked") succeed();
 		else membership.report({ status: "ERROR", data: outcome.failure });
 	}

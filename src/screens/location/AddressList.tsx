@@ -11,6 +11,7 @@ import { SheetPage } from "../../components/SheetPage";
 import { takeOut } from "../../platform/layer/TouchPause";
 import type { SavedLocation } from "../../services/addresses";
 import { useStores } from "../../stores/context";
+import { turns } from "../../stores/flow";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
@@ -31,31 +32,39 @@ export const AddressList = observer(function AddressList() {
 	/** What the map is open for; a new address when there is none. */
 	const [edited, setEdited] = useState<SavedLocation>();
 	const deleting = useRef(false);
+	const newest = useRef(turns());
 	const chosen = talvo.getLocation;
 
-	const loadSavedAddresses = useCallback(async () => {
-		setLoading(true);
-		const { error, status, message, response } = await talvo.getLocationList();
-		const found = (!error && response) || [];
-		setRows(found);
-		setFailure(error && status !== NONE_SAVED ? { message } : undefined);
-		setLoading(false);
+	/** `again`: an answer may have been lost; what is there stays until the list has come. */
+	const loadSavedAddresses = useCallback(
+		async (again = false) => {
+			const isNewest = newest.current();
+			if (!again) setLoading(true);
+			const { error, status, message, response } =
+				await talvo.getLocationList();
+			if (again && (!isNewest() || (error && status !== NONE_SAVED))) return;
+			const found = (!error && response) || [];
+			setRows(found);
+			setFailure(error && status !== NONE_SAVED ? { message } : undefined);
+			setLoading(false);
 
-		// The chosen place goes with the saved address that it was taken from.
-		const place = talvo.getLocation;
-		const row = found.find(({ loc_id }) => loc_id === place.loc_id);
-		if (!row) return;
-		const now = {
-			addressLabel: row.label,
-			currLocationDetails: row.add,
-			geoLat: row.lat,
-			geoLng: row.lon,
-		};
-		const differs = Object.entries(now).some(
-			([field, value]) => String(place[field] ?? "") !== String(value),
-		);
-		if (differs) talvo.saveLocation({ ...place, ...now });
-	}, [talvo]);
+			// The chosen place goes with the saved address that it was taken from.
+			const place = talvo.getLocation;
+			const row = found.find(({ loc_id }) => loc_id === place.loc_id);
+			if (!row) return;
+			const now = {
+				addressLabel: row.label,
+				currLocationDetails: row.add,
+				geoLat: row.lat,
+				geoLng: row.lon,
+			};
+			const differs = Object.entries(now).some(
+				([field, value]) => String(place[field] ?? "") !== String(value),
+			);
+			if (differs) talvo.saveLocation({ ...place, ...now });
+		},
+		[talvo],
+	);
 
 	useEffect(() => {
 		loadSavedAddresses();
@@ -64,12 +73,15 @@ export const AddressList = observer(function AddressList() {
 	async function removeSavedAddress(loc_id: string) {
 		if (deleting.current) return;
 		deleting.current = true;
-		const { error, message } = await talvo.deleteLocation({ loc_id });
+		const { error, status, message } = await talvo.deleteLocation({ loc_id });
 		deleting.current = false;
 		say(message);
-		if (!error && talvo.getLocation.loc_id === loc_id)
+		if (error) {
+			if (status === undefined) loadSavedAddresses(true);
+			return;
+		}
+		if (talvo.getLocation.loc_id === loc_id)
 			talvo.saveLocation({ ...talvo.getLocation, addressLabel: "" });
-		// Also after a failure: perhaps only the answer was lost.
 		await loadSavedAddresses();
 	}
 
@@ -78,11 +90,11 @@ export const AddressList = observer(function AddressList() {
 		setMapOpen(true);
 	}
 	const closeMap = () => setMapOpen(false);
-	/** A save that has failed there may have lost its answer only. */
 	function leaveMap() {
 		closeMap();
-		loadSavedAddresses();
+		loadSavedAddresses(true);
 	}
+
 	return (
 		<SheetPage
 			title={getString("saved_locations") || "Saved Locations"}
@@ -109,7 +121,8 @@ export const AddressList = observer(function AddressList() {
 						onBack={leaveMap}
 						onLocationConfirm={closeMap}
 						onEditLocation={(message) => {
-							leaveMap();
+							closeMap();
+							loadSavedAddresses();
 							say(message);
 						}}
 					/>
@@ -123,7 +136,7 @@ export const AddressList = observer(function AddressList() {
 			) : failure ? (
 				<APIErrorComponent
 					message={failure.message}
-					fetchDataAgain={loadSavedAddresses}
+					fetchDataAgain={() => loadSavedAddresses()}
 				/>
 			) : rows.length ? (
 				rows.map((item) => (
