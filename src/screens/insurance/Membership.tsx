@@ -57,17 +57,18 @@ export function Membership({
 	children?: ReactNode;
 }) {
 	const details = entry.insuranceDetails;
+	const known = children ? entry.isEligible : details?.memberID;
 	return (
 		<View>
 			<View style={[styles.card, chosen && styles.chosen]}>
 				<RadioRow
-					label={entry.id}
+					label={String(entry.id)}
 					chosen={chosen}
 					onPress={onPress}
 					style={styles.line}
 					labelStyle={styles.id}
 				/>
-				{chosen && details?.memberID ? (
+				{chosen && known && details ? (
 					<View style={styles.details}>
 						{children ?? (
 							<>
