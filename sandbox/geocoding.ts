@@ -158,6 +158,7 @@ function details(id: string, language: Language) {
 const links: Record<string, string> = {
 	towers: "https://maps.example/place/Olaya+Towers/@24.7113,46.6745,17z/data=1",
 	museum: "https://maps.example/?q=National%20Museum",
+	shared: "https://maps.example/?q=24.7113%2C46.6745&z=17",
 };
 
 /** The geocoding and place services, which answer in forms of their own. */

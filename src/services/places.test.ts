@@ -2,16 +2,15 @@ import { expect, test } from "vitest";
 import "../../tests/sandbox";
 import { getShortURLLocation } from "./places";
 
+const towers = {
+	currLocationDetails: expect.stringContaining("أبراج العليا"),
+	geoLat: 24.7113,
+	geoLng: 46.6745,
+};
+
 test.each([
-	[
-		"with coordinates",
-		"https://maps.example/towers",
-		{
-			currLocationDetails: expect.stringContaining("أبراج العليا"),
-			geoLat: 24.7113,
-			geoLng: 46.6745,
-		},
-	],
+	["with coordinates", "https://maps.example/towers", towers],
+	["to a shared position", "https://maps.example/shared", towers],
 	[
 		"with a name, pasted without its scheme",
 		"maps.example/museum",

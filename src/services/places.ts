@@ -89,7 +89,12 @@ export async function getShortURLLocation(link: string): Promise<LinkAnswer> {
 		const address = await finalAddress(
 			/^https?:/i.test(link) ? link : `https://${link}`,
 		);
-		const point = address.match(/@([-+]?\d+\.\d+),([-+]?\d+\.\d+),\d+z/);
+		const query = address.match(/[?&]q=([^&#]*)/)?.[1] ?? "";
+		const text = decodeURIComponent(query.replaceAll("+", " "));
+		const point =
+			address.match(/@([-+]?\d+\.\d+),([-+]?\d+\.\d+),\d+z/) ??
+			// What messengers make of a position: nobody finds a house by its degrees.
+			text.match(/^([-+]?\d+\.\d+), ?([-+]?\d+\.\d+)$/);
 		if (point) {
 			const found = await fetchLocation(GEOCODE_PROVIDER.GOOGLEMAP, {
 				latitude: Number(point[1]),
@@ -97,9 +102,7 @@ export async function getShortURLLocation(link: string): Promise<LinkAnswer> {
 			});
 			return found.status ? { status: true, data: found.response } : nowhere;
 		}
-		const query = address.match(/[?&]q=([^&#]*)/)?.[1];
-		if (!query) return nowhere;
-		const text = decodeURIComponent(query.replaceAll("+", " "));
+		if (!text) return nowhere;
 		const { status, results } = await googleLookup(text);
 		if (status !== "OK" || !results?.length) return nowhere;
 		const [result] = results;
