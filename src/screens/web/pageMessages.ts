@@ -224,21 +224,22 @@ export function pageMessages(stores: Stores, host: PageHost) {
 				if (navigation.isFocused()) navigation.navigate("CommonPatientDetails");
 			}, 500);
 		},
+		// A doctor is a booking of their own: what the page sells waits below.
 		async telemedicine({ service }) {
+			bookings.resetBookingContext();
 			bookings.setConsultDoctor(true);
 			bookings.setConsultType(service);
 			onVideo();
 			if (authentication.personalData && (await validateToken()))
 				bookings.setConsultPatient(authentication.personalData);
-			bookings.setInstuntconsultation_prd_id(null);
 			bookings.productId = PRODUCT_ID.VIDEO_CONSULTATION;
 			setSteps(4);
 			bookings.setStepIndex(1);
 			navigation.navigate("SelectClinic");
 		},
 		instant({ service }) {
+			bookings.resetBookingContext();
 			bookings.setFromLabFlow(service);
-			bookings.setNewDoctorFlow(false);
 			onVideo();
 			bookings.productId = PRODUCT_ID.VIDEO_CONSULTATION;
 			bookings.setInstuntconsultation_prd_id(PRODUCT_ID.VIDEO_CONSULTATION);
