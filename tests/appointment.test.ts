@@ -194,8 +194,34 @@ test("a page says why there is no visit, tries again, and gives way to another v
 	await page.getByText(visit.apnt_id).waitFor({ state: "detached" });
 });
 
+test("a paper goes to its own visit, whichever is looked at by then", async () => {
+	const page = await app.open({ language: "en", phone: SARA });
+	const visit = visitOf(({ prd_id }) => prd_id === "ST02");
+	await openVisit(visit.apnt_id);
+	await button(page, "Choose from my medical file").click();
+	await page
+		.getByRole("checkbox", { name: /Vitamins/ })
+		.first()
+		.click();
+	app.sandbox.controls.next("addrepotsInapoointment", { delay: 3000 });
+	const answered = page.waitForResponse(
+		async (answer) => (await answer.text()).includes("vitamins"),
+		{ timeout: 10_000 },
+	);
+	await button(page, "Select").click();
+	const other = visitOf(({ prd_id }) => prd_id === "ST01");
+	notify(other.apnt_id);
+	await page.getByText(other.apnt_id).waitFor();
+	await answered;
+	await page.waitForTimeout(500);
+	const papers = page.getByRole("button", { name: /^Delete/ });
+	expect(await papers.count()).toBe(0);
+	await page.keyboard.press("Escape");
+	await papers.waitFor();
+});
+
 /** From the card of the nurse's referral to her times. */
-async function openReferral() {
+async function openReferral(overMap?: (page: Page) => Promise<unknown>) {
 	const page = await app.open({ language: "ar", phone: SARA });
 	await page.context().grantPermissions(["geolocation"]);
 	await page
@@ -203,6 +229,8 @@ async function openReferral() {
 		.setGeolocation({ latitude: 24.7136, longitude: 46.6753 });
 	await page.getByRole("tab", { name: "المواعيد" }).click();
 	await page.getByRole("button", { name: "احجز الآن" }).nth(1).click();
+	await button(page, "تأكيد الموقع").waitFor();
+	await overMap?.(page);
 	await button(page, "تأكيد الموقع").click();
 	await app.arrivesAt("SearchResults");
 	return page;
@@ -220,6 +248,20 @@ test("a referral is booked from its card to its confirmation, once the place is 
 	const booked = visitOf(({ request }) => request?.referral_id === "5502");
 	expect(booked).toMatchObject({ paid: true, rel_id: "0" });
 	await page.getByText(booked.apnt_id).waitFor();
+});
+
+test("a referral stays one when a notification was read over its map", async () => {
+	const { apnt_id } = visitOf(({ prd_id }) => prd_id === "ST01");
+	const page = await openReferral(async (page) => {
+		notify(apnt_id);
+		await page.getByText(apnt_id).waitFor();
+		await page.keyboard.press("Escape");
+	});
+	await times(page).first().waitFor();
+	const search = app.sandbox.controls.requests.findLast(({ body }) =>
+		JSON.stringify(body ?? "").includes("date"),
+	);
+	expect(search?.body).toMatchObject({ referral_id: "5502" });
 });
 
 test("a referral that the insurance pays in full is booked with the tap on its time", async () => {

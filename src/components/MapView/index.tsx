@@ -3,6 +3,7 @@ import { observer } from "mobx-react-lite";
 import { useContext, useEffect, useState } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
+import { useLater } from "../../navigation/useLater";
 import type { SavedLocation } from "../../services/addresses";
 import type { LocationRecord } from "../../services/geocoding";
 import { useStores } from "../../stores/context";
@@ -42,6 +43,7 @@ export const MapView = observer(function MapView({
 	...passed
 }: MapViewProps) {
 	const { authentication, talvo } = useStores();
+	const later = useLater();
 	const insets = useContext(SafeAreaInsetsContext);
 	const [mapLoaded, setMapLoaded] = useState(false);
 	const { locationTitle = "" } = passed;
@@ -51,7 +53,8 @@ export const MapView = observer(function MapView({
 
 	function locationConfirm(location: LocationRecord) {
 		talvo.saveLocation(location);
-		onLocationConfirm?.();
+		// Its address may have taken a while: what follows opens over this page only.
+		later(0, () => onLocationConfirm?.());
 	}
 
 	const google =

@@ -41,9 +41,16 @@ export function serviceTaps(
 	}
 
 	function askForLocation(then?: () => unknown) {
+		const own = bookings.current;
 		runInAction(() => {
 			home.isLocation = true;
-			home.afterLocation = then;
+			home.afterLocation =
+				then &&
+				(() => {
+					// A notification that was read over the map may have left another one.
+					bookings.goOnWith(own);
+					return then();
+				});
 		});
 	}
 
