@@ -14,6 +14,7 @@ import { useOffer } from "../../components/Offered";
 import { patientName } from "../../components/PatientSelector";
 import { SheetPage } from "../../components/SheetPage";
 import type { RouteParams } from "../../navigation/params";
+import { useLater } from "../../navigation/useLater";
 import { isRTL } from "../../platform/direction";
 import type {
 	AppointmentRecord,
@@ -72,9 +73,8 @@ export const SelectPrescriptionModal = observer(
 			offer.answer ?? {};
 		const isEmpty = !prescriptions.length && !lab_reports.length;
 
-		const leave = () => {
-			if (navigation.isFocused()) navigation.goBack();
-		};
+		const later = useLater();
+		const leave = () => later(0, () => navigation.goBack());
 
 		const oncheckItem = (item: PrescribedItem) =>
 			setSelection((before) => {
@@ -90,6 +90,8 @@ export const SelectPrescriptionModal = observer(
 				return leave();
 			}
 			setBusy(true);
+			// Another visit may be looked at by the time that the answer comes.
+			const own = bookings.current;
 			const { error, message, responce } =
 				await appointments.addreportToappointment({
 					...addressedTo(upcomingData),
@@ -102,7 +104,7 @@ export const SelectPrescriptionModal = observer(
 				const { med_reports = medi_pres_att } = (responce ?? {}) as {
 					med_reports?: AttachmentEntry[];
 				};
-				bookings.setmedicalReportList(med_reports);
+				own.medicalReportList = med_reports;
 			}
 			leave();
 		}

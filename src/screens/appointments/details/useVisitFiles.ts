@@ -70,6 +70,7 @@ export function useVisitFiles(
 			(other) => other !== entry,
 		);
 		const { id } = entry;
+		const own = bookings.current;
 		// Without a number nothing says which one goes: the others are stored in its place.
 		const answer = await change<{ error: boolean; message?: string }>(() =>
 			id
@@ -83,10 +84,11 @@ export function useVisitFiles(
 					}),
 		);
 		if (!answer) return;
-		if (fromMedicalFile) {
-			bookings.setmedicalReportList(others);
-			visit.claimReports();
-		}
+		if (fromMedicalFile)
+			bookings.inBooking(own, () => {
+				bookings.setmedicalReportList(others);
+				visit.claimReports();
+			});
 		if (id)
 			visit.change({
 				durg_history: visit.record?.durg_history?.filter(
