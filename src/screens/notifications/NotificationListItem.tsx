@@ -41,6 +41,8 @@ export function NotificationListItem({
 		if (uc_id && tid) {
 			const { error } = await notification.updateNotificationStatus({ tid });
 			if (!error) notification.setInappNotifCount(false);
+			// Whoever has gone on meanwhile is busy with something else.
+			if (!navigation.isFocused()) return;
 		}
 		await openInApp(payload, {
 			url: notifItem.url,

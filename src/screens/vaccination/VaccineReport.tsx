@@ -27,6 +27,7 @@ import {
 } from "../../components/records/usePatientRecords";
 import type { RouteParams } from "../../navigation/params";
 import { leaveToTabs } from "../../navigation/service";
+import { useLater } from "../../navigation/useLater";
 import { textStart } from "../../platform/direction";
 import type { RelativeRecord } from "../../services/account";
 import type {
@@ -135,6 +136,7 @@ const Report = observer(function Report(params: Params) {
 		},
 	);
 	const [busy, setBusy] = useState(false);
+	const later = useLater();
 	/** Reminders that were changed here, by vaccine. */
 	const [reminders, setReminders] = useState<Record<string, boolean>>({});
 
@@ -169,7 +171,7 @@ const Report = observer(function Report(params: Params) {
 		setBusy(false);
 		if (known?.fn) return booking.book(vacc_id, { rel_id, ...known });
 		say(getString("smethngwrng"));
-		leaveToTabs(navigation);
+		later(0, () => leaveToTabs(navigation));
 	}
 
 	async function remind(
