@@ -5,6 +5,7 @@ import { CText } from "../../components/CText";
 import { HeaderTitle } from "../../components/HeaderTitle";
 import type { RouteParams } from "../../navigation/params";
 import { leaveToTabs } from "../../navigation/service";
+import { useLater } from "../../navigation/useLater";
 import { textStart } from "../../platform/direction";
 import type { AppointmentRecord, Localized } from "../../services/appointments";
 import { isSet } from "../../stores/notification/inappSteps";
@@ -51,6 +52,7 @@ function UnavailableDoctor({
 		show_cancel_policy: isSet(notice.show_cancel_policy),
 	} as AppointmentRecord;
 	const [step, setStep] = useState<"move" | "cancel">();
+	const later = useLater();
 
 	return (
 		<View style={styles.page}>
@@ -88,7 +90,7 @@ function UnavailableDoctor({
 					navigation={navigation}
 					appointmentItem={appointment}
 					disableModal={() => setStep(undefined)}
-					onCancelled={() => navigation.isFocused() && leaveToTabs(navigation)}
+					onCancelled={() => later(0, () => leaveToTabs(navigation))}
 				/>
 			)}
 		</View>

@@ -10,6 +10,7 @@ import { IKON } from "../../components/icons";
 import { Offered, useOffer } from "../../components/Offered";
 import { SheetPage } from "../../components/SheetPage";
 import type { RouteParams } from "../../navigation/params";
+import { useLater } from "../../navigation/useLater";
 import { textStart } from "../../platform/direction";
 import type { RelativeRecord } from "../../services/account";
 import type { ChronicClinic } from "../../services/chronicCare";
@@ -50,6 +51,7 @@ export const ChangeDoctorScreen = observer(function ChangeDoctorScreen({
 		() => ({ chosen: [] as string[], words: "" }),
 	);
 	const [busy, setBusy] = useState(false);
+	const later = useLater();
 	const inOwnWords = chosen.includes(OWN_WORDS);
 
 	const setChosen = (ids: string[]) => setTold({ chosen: ids, words });
@@ -86,7 +88,7 @@ export const ChangeDoctorScreen = observer(function ChangeDoctorScreen({
 		setBusy(false);
 		// What was written stays, for another try; the search is open without it too.
 		if (error) say(message);
-		else if (navigation.isFocused()) search();
+		else later(0, search);
 	}
 
 	return (

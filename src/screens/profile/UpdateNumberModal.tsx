@@ -9,6 +9,7 @@ import { IKON } from "../../components/icons";
 import { usePhoneField } from "../../components/phone/usePhoneField";
 import { SheetPage } from "../../components/SheetPage";
 import { leaveToTabs, navigate } from "../../navigation/service";
+import { useLater } from "../../navigation/useLater";
 import type { PersonalData } from "../../services/account";
 import { CODE_SENT, NUMBER_TAKEN } from "../../stores/authentication/account";
 import { useStores } from "../../stores/context";
@@ -30,6 +31,7 @@ export function UpdateNumberModal({
 	const phone = usePhoneField(holder);
 	const [busy, setBusy] = useState(false);
 	const [taken, setTaken] = useState(false);
+	const later = useLater();
 	const leave = () => leaveToTabs(navigation);
 
 	async function save() {
@@ -43,16 +45,18 @@ export function UpdateNumberModal({
 		});
 		setBusy(false);
 		if (!error && status === NUMBER_TAKEN) return setTaken(true);
-		if (!error && status === CODE_SENT) {
-			if (!navigation.isFocused()) return;
-			authentication.setAuthDetails(number);
-			authentication.askForCode("isForupdateNumber");
-			return navigate("OtpVerificationV2");
-		}
+		if (!error && status === CODE_SENT)
+			return later(0, () => {
+				authentication.setAuthDetails(number);
+				authentication.askForCode("isForupdateNumber");
+				navigate("OtpVerificationV2");
+			});
 		TOAST_REF.ShowToastFunction(message, 2000);
 		// The page beneath would save the old number again.
-		if (!error && navigation.isFocused())
-			navigate("PersonalInformationScreen", { updatedData: number });
+		if (!error)
+			later(0, () =>
+				navigate("PersonalInformationScreen", { updatedData: number }),
+			);
 	}
 
 	return (

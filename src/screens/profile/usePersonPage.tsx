@@ -103,10 +103,11 @@ export function usePersonPage(
 			gnd: response.gender,
 			natio_name: response.natio_name,
 		};
-		if (navigation.isFocused())
+		later(0, () =>
 			navigation.dispatch(
 				StackActions.replace("YakeenDetailsModal", { details }),
-			);
+			),
+		);
 	}
 
 	function openInsurance() {

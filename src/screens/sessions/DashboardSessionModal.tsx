@@ -8,6 +8,7 @@ import { Sheet } from "../../components/Sheet";
 import { SlotChip } from "../../components/SlotChips";
 import type { RouteParams } from "../../navigation/params";
 import { leaveToTabs } from "../../navigation/service";
+import { useLater } from "../../navigation/useLater";
 import type { SessionRecord } from "../../services/programs";
 import type { Slot } from "../../services/search";
 import { useStores } from "../../stores/context";
@@ -48,6 +49,7 @@ function NextVisit({
 	const date = [chosen, today].sort()[1];
 	const [slotId, setSlotId] = useState<Slot["slt_id"]>();
 	const [busy, setBusy] = useState(false);
+	const later = useLater();
 	const { times, again } = useDayTimes(date, sessionData);
 
 	async function onSlotPress({ slt_id, strt_tym, end_tym }: Slot) {
@@ -60,11 +62,15 @@ function NextVisit({
 			{ date, strt_tym, end_tym, sub_id },
 			utid,
 		);
-		setBusy(false);
-		if (error) return TOAST_REF.ShowToastFunction(message, 2000, "top");
+		if (error) {
+			setBusy(false);
+			return TOAST_REF.ShowToastFunction(message, 2000, "top");
+		}
 		const { apnt_id = "" } = (response ?? {}) as { apnt_id?: string };
-		navigation.navigate("UpcomingScreen", { apnt_id, key: "upcoming" });
-		closeModel?.();
+		later(0, () => {
+			navigation.navigate("UpcomingScreen", { apnt_id, key: "upcoming" });
+			closeModel?.();
+		});
 	}
 
 	return (
