@@ -258,6 +258,35 @@ test("a payment handed over by a web page opens after the restart, and leads hom
 	expect(await page.locator("iframe").count()).toBe(0);
 });
 
+test.each([
+	["WebPage", "payment"],
+	["CommonWebFile", "action payment"],
+])(
+	"what %s has booked under a notification is paid on the way back",
+	async (route, label) => {
+		const page = await start("en");
+		await page.evaluate(
+			([name, url]) => (globalThis as never as App).navigate(name, { url }),
+			[route, `${app.sandbox.url}/pages/bridge?lang=en`],
+		);
+		const ask = hosted(page).getByRole("button", { name: label, exact: true });
+		await ask.waitFor();
+		await page.getByRole("progressbar").waitFor({ state: "detached" });
+		// The page's own server takes a while.
+		await ask.evaluate((pressed: HTMLElement) =>
+			setTimeout(() => pressed.click(), 2500),
+		);
+		app.sandbox.push("opened", {
+			data: { type: "in_app", apnt_id: "700101", status: "3" },
+		});
+		await page.getByText("Your appointment", { exact: true }).waitFor();
+		await page.waitForTimeout(3000);
+		expect(app.screens().at(-1)).toBe("UpcomingScreen");
+		await back(page);
+		await app.arrivesAt("Payment");
+	},
+);
+
 test("the session goes to the operator's own pages, and comes only from them", async () => {
 	const page = await start("en");
 	const token = await page.evaluate(() => localStorage.getItem("token") ?? "");

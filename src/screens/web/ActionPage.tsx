@@ -10,6 +10,7 @@ import type { WebViewHandle } from "../../platform/webview";
 import { theme } from "../../theme/theme";
 import { historyHook } from "./historyHook";
 import { LoadedPage } from "./LoadedPage";
+import { useMessages } from "./useMessages";
 
 /** What follows the host in an address, up to its query. */
 const pathOf = (address: string) =>
@@ -54,6 +55,11 @@ export function ActionPage({
 		else leaveToTabs(navigation);
 	});
 
+	const receive = useMessages((text, from) => {
+		const isBack = wasDeeper.current && !isDeeper();
+		if (isBack && closesAtStart?.(text, from)) leaveToTabs(navigation);
+		else onMessage?.(text, from);
+	});
 	function moveTo(now: string) {
 		if (now) address.current = now;
 		if (isDeeper()) wasDeeper.current = true;
@@ -72,10 +78,7 @@ export function ActionPage({
 				injectedJavaScript={historyHook}
 				onMessage={(text, from) => {
 					moveTo(from);
-					if (!navigation.isFocused()) return;
-					const isBack = wasDeeper.current && !isDeeper();
-					if (isBack && closesAtStart?.(text, from)) leaveToTabs(navigation);
-					else onMessage?.(text, from);
+					receive(text, from);
 				}}
 				onNavigate={moveTo}
 				onPhase={(phase) => {

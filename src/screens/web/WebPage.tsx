@@ -22,6 +22,7 @@ import { NotificationPermissionModal } from "../notifications/NotificationPermis
 import { historyHook, readMessage } from "./historyHook";
 import { LoadedPage } from "./LoadedPage";
 import { pageMessages, type WebBridgeMessage } from "./pageMessages";
+import { useMessages } from "./useMessages";
 
 interface Props {
 	navigation: StackNavigationProp<RouteParams>;
@@ -105,16 +106,14 @@ const Page = observer(function Page({
 		showWelcome: () => setWelcome(true),
 	});
 
-	function receive(text: string, from: string) {
-		// Another screen's booking is none of the page's business.
-		if (!navigation.isFocused()) return;
+	const receive = useMessages((text, from) => {
 		bookings.setmedicalReportList([]);
 		bookings.setInstuntconsultation_prd_id(null);
 		const message = readMessage<WebBridgeMessage>(text);
 		// A foreign page can be left, and steers nothing else.
 		if (isOperatorUrl(from)) messages.current?.receive(message);
 		else if (message.type === "home") leaveToTabs(navigation);
-	}
+	});
 
 	/** The chosen place, as pages take it. */
 	function place() {
