@@ -81,10 +81,13 @@ export const VaccineServiceModal = observer(function VaccineServiceModal({
 	);
 	const vaccine = offer.answer?.vaccine;
 	const [count, setCount] = useState(1);
+	const { bookings } = stores;
+	/** The booking that it asks for: a notification that is read meanwhile may leave another one. */
+	const [own] = useState(bookings.current);
 
 	function select() {
 		if (!vaccine) return;
-		const { bookings } = stores;
+		bookings.goOnWith(own);
 		const item = { ...vaccine, count };
 		const selection = { tsk_id: vaccine.tsk_id, count };
 		if (!noMap)
