@@ -101,9 +101,11 @@ export const FollowupSelectSlot = observer(function FollowupSelectSlot({
 		common.refreshList = true;
 		bookings.setAppointmentListStatus(true);
 		if (!error) return later(1000, leave);
-		if (below() === "UpcomingScreen") bookings.refreshPage = true;
-		moving.current = false;
-		setBusy(false);
+		later(0, () => {
+			if (below() === "UpcomingScreen") bookings.refreshPage = true;
+			moving.current = false;
+			setBusy(false);
+		});
 	}
 
 	const below = () => navigation.getState().routes.at(-2)?.name ?? "";

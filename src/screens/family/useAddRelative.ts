@@ -114,7 +114,8 @@ export function useAddRelative(manual: boolean, params: AddRelativeParams) {
 				provider_code: draft.provider_code,
 			}),
 		);
-		if (!navigation.isFocused()) return;
+		// Under another page it waits: the code has been sent.
+		await new Promise<void>((inFront) => later(0, inFront));
 		const { error, status, message, desc, response } = answer;
 		if (!error) {
 			found.current = {
