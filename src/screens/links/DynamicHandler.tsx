@@ -66,6 +66,8 @@ export function DynamicHandler({ navigation, route }: Props) {
 	const [afterLocation, setAfterLocation] = useState<() => Promise<Outcome>>();
 	/** The latest request; an earlier one that is still at work ends nowhere. */
 	const latest = useRef(0);
+	/** What is being followed. A notification that is read meanwhile ends nothing. */
+	const taken = useRef<DynamicLinkRequest>(undefined);
 
 	async function follow(find: () => Promise<Outcome>) {
 		latest.current += 1;
@@ -94,12 +96,13 @@ export function DynamicHandler({ navigation, route }: Props) {
 		else _goto(navigation, to, true);
 	}
 
-	// Someone who comes back here, or is sent here again, has a new request or none.
+	// Someone who is sent here again has a new request; someone who comes back, the same.
 	// biome-ignore lint/correctness/useExhaustiveDependencies: one run for each time it is opened
 	useEffect(() => {
 		if (!focused) return;
 		follow(async () => {
-			const request = await pendingRequest(stores);
+			const request = (await pendingRequest(stores)) ?? taken.current;
+			taken.current = request;
 			return request ? resolveLink(request, stores) : toTabs;
 		});
 	}, [focused, route.params]);
