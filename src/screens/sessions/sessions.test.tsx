@@ -1,6 +1,7 @@
+import { NavigationContext } from "@react-navigation/native";
 import { act } from "react";
 import { expect, test, vi } from "vitest";
-import { draw, press, text } from "../../../tests/drawn";
+import { draw, pass, press, text } from "../../../tests/drawn";
 import { stores } from "../../stores";
 import { DashboardSessionModal } from "./DashboardSessionModal";
 import { SessionScheduleModal } from "./SessionScheduleModal";
@@ -36,13 +37,20 @@ test("a tap on a free time books the next visit, once, and stays for a refusal",
 	const { selectDate, bookSlots, answer } = serve();
 	const closeModel = vi.fn();
 	const navigate = vi.fn();
+	const navigation = {
+		navigate,
+		isFocused: () => true,
+		addListener: () => () => undefined,
+	} as never;
 	await act(async () =>
 		draw(
-			<DashboardSessionModal
-				sessionData={session}
-				closeModel={closeModel}
-				navigation={{ navigate } as never}
-			/>,
+			<NavigationContext value={navigation}>
+				<DashboardSessionModal
+					sessionData={session}
+					closeModel={closeModel}
+					navigation={navigation}
+				/>
+			</NavigationContext>,
 		),
 	);
 	const date = "2026-03-30";
@@ -61,6 +69,7 @@ test("a tap on a free time books the next visit, once, and stays for a refusal",
 	expect(closeModel).not.toHaveBeenCalled();
 	press("09:00 AM");
 	await answer(false);
+	pass(1);
 	expect(navigate.mock.calls[0][0]).toBe("UpcomingScreen");
 	expect(closeModel).toHaveBeenCalledOnce();
 });
