@@ -220,6 +220,36 @@ test("a paper goes to its own visit, whichever is looked at by then", async () =
 	await papers.waitFor();
 });
 
+test("what is added to a visit stays with it when a notification is read meanwhile", async () => {
+	const page = await app.open({
+		language: "en",
+		phone: SARA,
+		located: true,
+	});
+	const visit = visitOf(
+		({ provider, status }) => provider.kind === "nurse" && status === 0,
+	);
+	// A vaccine asks first for how many people.
+	visit.prd_id = "ST037";
+	await openVisit(visit.apnt_id);
+	await button(page, "Add a service").click();
+	await button(page, "Select").waitFor();
+	const other = visitOf(({ prd_id }) => prd_id === "ST01");
+	notify(other.apnt_id);
+	await page.getByText(other.apnt_id).waitFor();
+	await page.keyboard.press("Escape");
+	await button(page, "Select").click();
+	await page.getByRole("checkbox").first().click();
+	await button(page, "Continue").click();
+	await expect
+		.poll(
+			() =>
+				app.sandbox.controls.requests.find(({ key }) => key === "addMoreTasks")
+					?.body,
+		)
+		.toMatchObject({ apnt_id: visit.apnt_id });
+});
+
 /** From the card of the nurse's referral to her times. */
 async function openReferral(overMap?: (page: Page) => Promise<unknown>) {
 	const page = await app.open({ language: "ar", phone: SARA });
