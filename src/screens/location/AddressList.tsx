@@ -14,6 +14,7 @@ import { useStores } from "../../stores/context";
 import { turns } from "../../stores/flow";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
+import { sameId } from "../../utility/sameId";
 import { TOAST_REF } from "../../utility/toastRef";
 import { AddressListCard } from "./AddressListCard";
 
@@ -50,7 +51,7 @@ export const AddressList = observer(function AddressList() {
 
 			// The chosen place goes with the saved address that it was taken from.
 			const place = talvo.getLocation;
-			const row = found.find(({ loc_id }) => loc_id === place.loc_id);
+			const row = found.find(({ loc_id }) => sameId(loc_id, place.loc_id));
 			if (!row) return;
 			const now = {
 				addressLabel: row.label,
@@ -80,7 +81,7 @@ export const AddressList = observer(function AddressList() {
 			if (status === undefined) loadSavedAddresses(true);
 			return;
 		}
-		if (talvo.getLocation.loc_id === loc_id)
+		if (sameId(talvo.getLocation.loc_id, loc_id))
 			talvo.saveLocation({ ...talvo.getLocation, addressLabel: "" });
 		await loadSavedAddresses();
 	}
