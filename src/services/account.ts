@@ -138,8 +138,8 @@ export interface PersonalData {
 	img?: string;
 	blood?: string;
 	blood_type?: string;
-	hgt?: string;
-	wgt?: string;
+	hgt?: string | number;
+	wgt?: string | number;
 	empc?: string;
 	emph?: string;
 	is_yakeen?: boolean;

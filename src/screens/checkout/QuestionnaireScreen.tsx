@@ -92,8 +92,12 @@ function Questions({
 	const { bookings } = useStores();
 	const id = String(patient.rel_id);
 	const [before] = useState(() => typed.get(id));
-	const [height, setHeight] = useState(before?.height ?? patient.hgt ?? "");
-	const [weight, setWeight] = useState(before?.weight ?? patient.wgt ?? "");
+	const [height, setHeight] = useState(
+		before?.height ?? String(patient.hgt ?? ""),
+	);
+	const [weight, setWeight] = useState(
+		before?.weight ?? String(patient.wgt ?? ""),
+	);
 	const [answers, setAnswers] = useState<Answers>(
 		() => before?.answers ?? answersTo(quest, patient.questionnaires),
 	);
