@@ -74,13 +74,10 @@ export const AddressList = observer(function AddressList() {
 	async function removeSavedAddress(loc_id: string) {
 		if (deleting.current) return;
 		deleting.current = true;
-		const { error, status, message } = await talvo.deleteLocation({ loc_id });
+		const { error, message } = await talvo.deleteLocation({ loc_id });
 		deleting.current = false;
 		say(message);
-		if (error) {
-			if (status === undefined) loadSavedAddresses(true);
-			return;
-		}
+		if (error) return loadSavedAddresses(true);
 		if (sameId(talvo.getLocation.loc_id, loc_id))
 			talvo.saveLocation({ ...talvo.getLocation, addressLabel: "" });
 		await loadSavedAddresses();
