@@ -3,6 +3,7 @@ import { careOf } from "../../../../sandbox/care/visits";
 import { connect, signIn } from "../../../../tests/connect";
 import { sandbox } from "../../../../tests/sandbox";
 import { stores } from "../../../stores";
+import { USER_TYPE } from "../../../utility/enums";
 import { createVisit } from "./visit";
 
 const { bookings } = stores;
@@ -50,4 +51,14 @@ test("a visit that is over hands nothing to a booking", async () => {
 	await visit.renew();
 	expect(visit.record?.apnt_id).toBe(apnt_id);
 	expect(urls()).toEqual([ofBooking.url]);
+});
+
+test("a kind of provider that comes as a number opens the same page: the way into a consultation, chat, adding more", async () => {
+	const answer = { status: 1000, data: { apnt_id, utid: 1 } };
+	sandbox.controls.next("multiPatientappointmentHistory", {
+		raw: JSON.stringify(answer),
+	});
+	const visit = createVisit(stores, apnt_id);
+	await visit.renew();
+	expect(visit.record?.utid).toBe(USER_TYPE.DOCTOR);
 });
