@@ -29,8 +29,10 @@ const all = new Map<string, InstantWords>();
 
 /** One page of a request follows another, and takes over what could not be stored. */
 export function wordsFor(apnt_id: string): InstantWords {
-	const words = all.get(apnt_id) ?? createWords();
-	all.set(apnt_id, words);
+	// It comes from an address, from a booking or from a list: not all of them send a text.
+	const id = String(apnt_id);
+	const words = all.get(id) ?? createWords();
+	all.set(id, words);
 	return words;
 }
 
