@@ -225,6 +225,42 @@ test("a clinic leads to its doctors, to its own page, or to a doctor right now",
 		.toMatch(/clinic=20&prd_id=ST11&booking_steps=4&token=/);
 });
 
+test("a doctor who is searched for comes at the tapped time, whatever was looked at in the clinics before", async () => {
+	await app.steer("product", { prd_id: "ST11", is_clinic: true });
+	const page = await app.open({ language: "en", phone: PHONE });
+	await button(page, "Video consultation").first().click();
+	await button(page, "Paediatrics").click();
+	await times(page).first().waitFor();
+	await page.keyboard.press("Escape");
+	await app.arrivesAt("SelectClinic");
+	await button(page, /^See a doctor now/).click();
+	await app.arrivesAt("CommonPatientDetails");
+	await page.keyboard.press("Escape");
+	await app.arrivesAt("SelectClinic");
+
+	const find = async (typed: string, hit: string | RegExp) => {
+		await button(page, "Search").click();
+		await page.getByRole("textbox").last().fill(typed);
+		await button(page, hit).last().click();
+		await times(page).first().waitFor();
+	};
+	await find("Derm", "Dermatology");
+	await page.getByRole("heading", { name: "Dermatology" }).waitFor();
+	await page.keyboard.press("Escape");
+	await app.arrivesAt("PredictiveSearch");
+	await page.keyboard.press("Escape");
+	await app.arrivesAt("SelectClinic");
+
+	await find("Layla", /Layla/);
+	await times(page).first().click();
+	await page.getByRole("radio", { name: "Layan" }).click();
+	await button(page, "Continue").last().click();
+	await app.arrivesAt("Payment");
+	const [booked] = app.sent("videoprebook");
+	expect(booked).toMatchObject({ emp_id: "2101" });
+	expect(booked).not.toHaveProperty("cli_id");
+});
+
 test("a time from a clinic's own page gives way to one that is tapped in another clinic's list", async () => {
 	await app.steer("product", { prd_id: "ST11", is_clinic: true });
 	const page = await app.open({ language: "en", phone: PHONE });

@@ -54,12 +54,22 @@ export async function bookingPage(
 	};
 }
 
+/** The list of clinics may have led to another one before, or to a doctor right now. */
+function chooseOnly({ bookings, socket }: Stores, clinicId = "", name = "") {
+	socket.instuntConsultation = {};
+	bookings.setInstuntconsultation_prd_id(null);
+	bookings.setClinicId(clinicId);
+	bookings.setClinicName(name);
+}
+
 /** The free times of one doctor, for a consultation by video. */
 export function doctorTimes(
-	{ bookings }: Stores,
+	stores: Stores,
 	{ emp_id }: SearchHit,
 	stepIndex: number,
 ): Destination {
+	const { bookings } = stores;
+	chooseOnly(stores);
 	bookings.setBookAgainInfo({ ...video, employeeId: emp_id });
 	bookings.setStepIndex(stepIndex);
 	return {
@@ -70,15 +80,14 @@ export function doctorTimes(
 
 /** The doctors of one clinic, for a consultation by video. */
 export function clinicDoctors(
-	{ bookings, socket }: Stores,
-	{ clc_id }: SearchHit,
+	stores: Stores,
+	{ clc_id, clinic, name }: SearchHit,
 	stepIndex: number,
 ): Destination {
-	socket.instuntConsultation = {};
-	bookings.setClinicId(clc_id);
+	const { bookings } = stores;
+	chooseOnly(stores, clc_id, clinic || name);
 	bookings.refreshPage = false;
 	bookings.setStepIndex(stepIndex);
-	bookings.setInstuntconsultation_prd_id(null);
 	return { to: "SearchResults", params: { searchType: SearchType.NORMAL } };
 }
 
@@ -152,7 +161,6 @@ export async function openHit(
 		}
 		bookings.serviceUsed = consultation(3);
 		bookings.setServiceInfo(video);
-		bookings.setClinicName(hit.clinic || hit.name || "");
 		return clinicDoctors(stores, hit, 0);
 	}
 	if (prd_id === PRODUCT_ID.CORPORATE_WELLNESS) {
