@@ -20,7 +20,7 @@ import { levels } from "../platform/layer/levels";
 import { wantsLessMotion } from "../platform/motion";
 import { readFrom } from "../platform/screenReader";
 import { useWindow } from "../platform/window";
-import type { Booking } from "../stores/bookings/state";
+import { useBookingWhileOpen } from "../stores/bookingPages";
 import { useStores } from "../stores/context";
 import { theme } from "../theme/theme";
 import { AboveKeyboard } from "./AboveKeyboard";
@@ -88,7 +88,7 @@ export const Sheet = observer(function Sheet({
 	frameStyle,
 	children,
 }: SheetProps) {
-	const { authentication, bookings, videoConsultation } = useStores();
+	const { authentication, videoConsultation } = useStores();
 	const inFront = useInFront();
 	const { height } = useWindow();
 	const insets = useContext(SafeAreaInsetsContext);
@@ -135,15 +135,7 @@ export const Sheet = observer(function Sheet({
 		};
 	}, [asked, authentication, close]);
 
-	// What is chosen on it is for the booking that it was opened for. A message may have begun another one over the page.
-	const own = useRef<Booking>(undefined);
-	useEffect(() => {
-		own.current = visible ? bookings.current : undefined;
-	}, [visible, bookings]);
-	useEffect(() => {
-		if (inFront && own.current && own.current !== bookings.current)
-			bookings.goOnWith(own.current);
-	}, [inFront, bookings]);
+	useBookingWhileOpen(visible);
 
 	useEffect(() => {
 		// A sheet that was never opened has nothing to fade.

@@ -1,6 +1,10 @@
-import { useFocusEffect, useRoute } from "@react-navigation/native";
+import {
+	NavigationContext,
+	useFocusEffect,
+	useRoute,
+} from "@react-navigation/native";
 import { autorun } from "mobx";
-import { useCallback, useEffect } from "react";
+import { useCallback, useContext, useEffect } from "react";
 import type { Booking } from "./bookings/state";
 import { useStores } from "./context";
 
@@ -56,6 +60,22 @@ export function useBookingPage(begin?: () => void) {
 			}
 		}, []),
 	);
+}
+
+/**
+ * For what is open over a page, also one that is no page of a booking: what is chosen
+ * there goes to the booking that it was opened for. Under another page it opens for none.
+ */
+export function useBookingWhileOpen(open: boolean) {
+	const { bookings } = useStores();
+	const navigation = useContext(NavigationContext);
+	useEffect(() => {
+		if (!open || !navigation?.isFocused()) return;
+		const own = bookings.current;
+		return navigation.addListener("focus", () => {
+			if (own !== bookings.current) bookings.goOnWith(own);
+		});
+	}, [open, navigation, bookings]);
 }
 
 /** Stands before a page and draws nothing: its steps run before those of the page itself. */

@@ -16,17 +16,23 @@ export const familyDoctor = makeAutoObservable({
 	get isFamilyDocBookingActive(): boolean {
 		return bookings.current.subscribing;
 	},
+	set isFamilyDocBookingActive(subscribing: boolean) {
+		bookings.current.subscribing = subscribing;
+	},
 	get getFamilyDocBookingStatus(): boolean {
-		return bookings.current.subscribing;
+		return this.isFamilyDocBookingActive;
 	},
 	setFamilyDocBookingStatus(subscribing: boolean) {
-		bookings.current.subscribing = subscribing;
+		this.isFamilyDocBookingActive = subscribing;
 	},
 	get subscription_id(): string {
 		return bookings.current.subscriptionId;
 	},
-	setSubscriptionId(id: string) {
+	set subscription_id(id: string) {
 		bookings.current.subscriptionId = id;
+	},
+	setSubscriptionId(id: string) {
+		this.subscription_id = id;
 	},
 
 	/** The plans, a page at a time. */

@@ -52,9 +52,11 @@ export const MapView = observer(function MapView({
 	useEffect(() => () => talvo.saveLocationInput(false), [talvo]);
 
 	function locationConfirm(location: LocationRecord) {
-		talvo.saveLocation(location);
-		// Its address may have taken a while: what follows opens over this page only.
-		later(0, () => onLocationConfirm?.());
+		// Its address may have taken a while: the place is this page's, and what follows opens over it only.
+		later(0, () => {
+			talvo.saveLocation(location);
+			onLocationConfirm?.();
+		});
 	}
 
 	const google =

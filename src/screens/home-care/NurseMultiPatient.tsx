@@ -167,8 +167,6 @@ export const NurseMultiPatient = observer(function NurseMultiPatient({
 	);
 });
 
-/** On Android the header keeps clear of the status bar by itself. */
-
 const styles = StyleSheet.create({
 	list: { padding: 15, paddingBottom: 24 },
 	provider: { marginBottom: 14 },

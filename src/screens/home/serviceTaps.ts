@@ -41,16 +41,9 @@ export function serviceTaps(
 	}
 
 	function askForLocation(then?: () => unknown) {
-		const own = bookings.current;
 		runInAction(() => {
 			home.isLocation = true;
-			home.afterLocation =
-				then &&
-				(() => {
-					// A notification that was read over the map may have left another one.
-					bookings.goOnWith(own);
-					return then();
-				});
+			home.afterLocation = then;
 		});
 	}
 

@@ -155,8 +155,6 @@ const TaskCard = ({ task, multiSelect, chosen, onPress }: TaskCardProps) => (
 	</ChoiceCard>
 );
 
-/** On Android the header keeps clear of the status bar by itself. */
-
 const { colors, fontFamily } = theme;
 
 const styles = StyleSheet.create({

@@ -81,13 +81,10 @@ export const VaccineServiceModal = observer(function VaccineServiceModal({
 	);
 	const vaccine = offer.answer?.vaccine;
 	const [count, setCount] = useState(1);
-	const { bookings } = stores;
-	/** The booking that it asks for: a notification that is read meanwhile may leave another one. */
-	const [own] = useState(bookings.current);
 
 	function select() {
 		if (!vaccine) return;
-		bookings.goOnWith(own);
+		const { bookings } = stores;
 		const item = { ...vaccine, count };
 		const selection = { tsk_id: vaccine.tsk_id, count };
 		if (!noMap)

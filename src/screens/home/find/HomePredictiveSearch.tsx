@@ -1,6 +1,6 @@
 import { type NavigationProp, StackActions } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
-import { useRef, useState } from "react";
+import { useState } from "react";
 import { Keyboard } from "react-native";
 import { MapView } from "../../../components/MapView";
 import { Sheet } from "../../../components/Sheet";
@@ -28,8 +28,6 @@ export const HomePredictiveSearch = observer(function HomePredictiveSearch({
 		() => (bookings.serviceUsed || undefined)?.booking_steps,
 	);
 	const [pending, setPending] = useState<PendingProduct>();
-	/** Its booking: a notification that is read over the map may leave another one. */
-	const own = useRef(bookings.current);
 	const search = useTypedSearch<SearchHit>(async (query) => {
 		const { error, response, tryagain } = await common.getHomePredictivesearch({
 			query,
@@ -46,10 +44,7 @@ export const HomePredictiveSearch = observer(function HomePredictiveSearch({
 		Keyboard.dismiss();
 		const found = await openHit(stores, hit, steps);
 		if (!found) return;
-		if ("asks" in found) {
-			own.current = bookings.current;
-			return setPending(found.asks);
-		}
+		if ("asks" in found) return setPending(found.asks);
 		if ("to" in found) return open(found);
 		if (!found.keepsTabs) return toHome(navigation, found.tab);
 		common.chooseTab(found.tab);
@@ -58,7 +53,6 @@ export const HomePredictiveSearch = observer(function HomePredictiveSearch({
 
 	async function onLocationConfirm() {
 		setPending(undefined);
-		bookings.goOnWith(own.current);
 		if (pending) open(await continueProductFlow(stores, pending));
 	}
 
