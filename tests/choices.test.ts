@@ -143,6 +143,38 @@ test("a physiotherapist: what was ticked is booked, also after another thought",
 	]);
 });
 
+test("whoever is on the way comes to the place that was chosen last, also when a notification came while its address was looked up", async () => {
+	const visit = await visitor({ phone: PHONE });
+	const { page, text, button, box } = visit;
+	await button("Physiotherapy").click();
+	const confirm = button(text("location_confirm"));
+	await confirm.click();
+	await box("After a stroke").click();
+	await button(text("search_physio")).click();
+	await times(page).first().waitFor();
+	await page.getByText(text("selected_location")).last().click();
+	await confirm.waitFor();
+	await page.waitForTimeout(1000);
+	app.sandbox.controls.next("geo", { delay: 3000 });
+	await page.mouse.move(200, 330);
+	await page.mouse.down();
+	await page.mouse.move(90, 450, { steps: 5 });
+	await page.mouse.up();
+	await page.waitForTimeout(400);
+	await confirm.click();
+	const [{ apnt_id }] = careOf(app.sandbox.world).visits;
+	app.sandbox.push("opened", {
+		data: { type: "in_app", apnt_id, status: "3" },
+	});
+	await app.arrivesAt("UpcomingScreen");
+	await page.waitForTimeout(3500);
+	await page.keyboard.press("Escape");
+	await confirm.waitFor({ state: "detached" });
+	await times(page).first().waitFor();
+	const [before, after] = sent("physioResults");
+	expect(after.lat).not.toBe(before.lat);
+});
+
 test("lab tests: a package first, then single tests in its place", async () => {
 	await app.steer("product", {
 		prd_id: "ST04",
