@@ -99,7 +99,7 @@ export function AddCardDetales({
 		if (error) return false;
 		return response.some(
 			({ cardNo = "", expiryMonth, expiryYear }) =>
-				cardNo.slice(-4) === withoutBlanks(typed.card_num).slice(-4) &&
+				String(cardNo).slice(-4) === withoutBlanks(typed.card_num).slice(-4) &&
 				Number(expiryMonth) === Number(typed.expiryMonth) &&
 				Number(expiryYear) % 100 === Number(typed.expiryYear) % 100,
 		);

@@ -120,9 +120,9 @@ export function createRequest(
 	async function change(send: () => Promise<ActionResult<unknown>>) {
 		request.busy = true;
 		const { error, message } = await send();
+		// Also after a failure: perhaps only the answer was lost. Another try need not wait for it.
 		const reading = words.reload();
 		if (!error) await reading;
-		// Perhaps only the answer was lost; another try need not wait for that.
 		else if (!closed) say(message);
 		runInAction(() => (request.busy = false));
 		return !error;

@@ -22,8 +22,6 @@ interface RecentOrdersProps {
 export const isPharmacyOrder = ({ type_of_booking }: AppointmentRecord) =>
 	String(type_of_booking ?? "").toLowerCase() === "pharmacy";
 
-const MARGIN = 15;
-
 /** The latest appointments and pharmacy orders. */
 export const RecentOrdersCarousel = observer(function RecentOrdersCarousel({
 	items = [],
@@ -51,7 +49,7 @@ export const RecentOrdersCarousel = observer(function RecentOrdersCarousel({
 				keyOf={({ apnt_id, order_id }, index) =>
 					String(order_id ?? apnt_id ?? index)
 				}
-				width={width - 2 * MARGIN}
+				width={width - 2 * theme.pageMargin}
 				onPage={setPage}
 			>
 				{(item) =>
@@ -132,7 +130,11 @@ export const Appointment = ({
 );
 
 const styles = StyleSheet.create({
-	section: { marginHorizontal: MARGIN, marginTop: 8, marginBottom: 24 },
+	section: {
+		marginHorizontal: theme.pageMargin,
+		marginTop: 8,
+		marginBottom: 24,
+	},
 	header: {
 		flexDirection: "row",
 		alignItems: "center",
