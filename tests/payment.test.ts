@@ -132,6 +132,26 @@ test("a payment that goes through while its cancelling is in question wins", asy
 	expect(visit(ref)?.paid).toBe(true);
 });
 
+test("what was paid for while a notification was read is confirmed on the way back", async () => {
+	const page = await start("en");
+	const ref = await checkout(page);
+	await payNow(page).waitFor();
+	app.sandbox.controls.next("/payment/pay", { delay: 1500 });
+	await payNow(page).click();
+	const past = careOf(app.sandbox.world).visits.find(
+		({ provider }) => provider.id === "2109",
+	);
+	app.sandbox.push("opened", {
+		data: { type: "in_app", apnt_id: past?.apnt_id ?? "", status: "4" },
+	});
+	await button(page, "Close").click();
+	await expect.poll(() => seen("page:payment-end").length).toBe(1);
+	await page.waitForTimeout(500);
+	await back(page);
+	await page.getByText("Your appointment is booked").waitFor();
+	expect(visit(ref)?.paid).toBe(true);
+});
+
 test("a booking that was paid in the moment it was given up is shown, not lost", async () => {
 	const page = await start("en");
 	const ref = await checkout(page);

@@ -1,10 +1,10 @@
 import {
 	NavigationContext,
-	useFocusEffect,
+	useIsFocused,
 	useRoute,
 } from "@react-navigation/native";
 import { autorun } from "mobx";
-import { useCallback, useContext, useEffect } from "react";
+import { useContext, useEffect } from "react";
 import type { Booking } from "./bookings/state";
 import { useStores } from "./context";
 
@@ -29,6 +29,7 @@ export const pagesOf = <Route extends { key: string }>(
 export function useBookingPage(begin?: () => void) {
 	const { authentication, bookings } = useStores();
 	const { key } = useRoute();
+	const focused = useIsFocused();
 
 	// biome-ignore lint/correctness/useExhaustiveDependencies: a page opens once
 	useEffect(() => {
@@ -46,20 +47,19 @@ export function useBookingPage(begin?: () => void) {
 		};
 	}, []);
 
-	useFocusEffect(
-		// biome-ignore lint/correctness/useExhaustiveDependencies: once for each time it comes to the front
-		useCallback(() => {
-			const own = bookingOf.get(key);
-			const uid = authentication.personalData?.uid;
-			if (!own || own === bookings.current) return;
-			if (!own.owner || own.owner === uid) bookings.goOnWith(own);
-			else if (uid) {
-				// Whoever has signed in since begins anew here.
-				begin?.();
-				bookingOf.set(key, bookings.current);
-			}
-		}, []),
-	);
+	// An effect, not a listener: those run only after the effects of the page itself.
+	// biome-ignore lint/correctness/useExhaustiveDependencies: once for each time it comes to the front
+	useEffect(() => {
+		const own = bookingOf.get(key);
+		const uid = authentication.personalData?.uid;
+		if (!focused || !own || own === bookings.current) return;
+		if (!own.owner || own.owner === uid) bookings.goOnWith(own);
+		else if (uid) {
+			// Whoever has signed in since begins anew here.
+			begin?.();
+			bookingOf.set(key, bookings.current);
+		}
+	}, [focused]);
 }
 
 /**
