@@ -32,7 +32,11 @@ export function useRemoval(
 		setAsks(false);
 		// Also after a failure: perhaps only the answer was lost.
 		authentication.setRefreshPage(true);
-		if (error) return TOAST_REF.ShowToastFunction(message, 2000);
+		if (error) {
+			TOAST_REF.ShowToastFunction(message, 2000);
+			// The home tells of the holder's own without asking for it.
+			return authentication.getProfile();
+		}
 		keepInsured(
 			stores,
 			{
