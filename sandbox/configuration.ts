@@ -53,7 +53,7 @@ export function routerConfiguration(origin: string): RouterConfig {
 		tabMenu: {
 			home: { en: "Home", ar: "الرئيسية" },
 			appointment: { en: "Appointments", ar: "المواعيد" },
-			medical_file: { en: "Medical File", ar: "الملف الطبي" },
+			medical_file: { en: "Medical file", ar: "الملف الطبي" },
 			pharmacy: { en: "Pharmacy", ar: "الصيدلية" },
 			more: { en: "More", ar: "المزيد" },
 			profile: { en: "My Profile", ar: "الملف الشخصي" },

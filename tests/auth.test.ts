@@ -114,7 +114,7 @@ test.each(["ar", "en"] as const)(
 		await page
 			// Whoever has signed in is welcomed above it.
 			.getByRole("tab", { selected: true, includeHidden: true })
-			.filter({ hasText: /^(الملف الطبي|Medical File)$/ })
+			.filter({ hasText: /^(الملف الطبي|Medical file)$/ })
 			.waitFor();
 		expect(sent("checkuser")).toHaveLength(1);
 		expect(sent("VerifyCode").map(({ body }) => body)).toEqual([

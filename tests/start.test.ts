@@ -5,7 +5,7 @@ const app = visitApp();
 
 test.each([
 	["ar", "rtl", ["الرئيسية", "المواعيد", "الملف الطبي", "الصيدلية", "المزيد"]],
-	["en", "ltr", ["Home", "Appointments", "Medical File", "Pharmacy", "More"]],
+	["en", "ltr", ["Home", "Appointments", "Medical file", "Pharmacy", "More"]],
 ] as const)(
 	"opens on the tabs in %s, %s",
 	async (language, direction, titles) => {

@@ -101,7 +101,7 @@ test("a cancellation whose answer is lost is found out", async () => {
 	visit.status = 2;
 	await button(page, "تأكيد").click();
 	await app.arrivesAt("CancelledScreen");
-	await page.getByText("ملغي").waitFor();
+	await page.getByText("ملغى").waitFor();
 });
 
 test("a visit of two people shows both their reports, and is rated once", async () => {

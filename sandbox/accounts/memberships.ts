@@ -110,8 +110,8 @@ export function linkInsurance(call: Call, identity: unknown, provider: string) {
 		};
 	const [english, arabic] = !ids.length
 		? [
-				"The insurer does not know this identity number.",
-				"شركة التأمين لا تعرف رقم الهوية هذا.",
+				"The insurer has no membership under this identity number.",
+				"لم تجد شركة التأمين عضوية برقم الهوية هذا.",
 			]
 		: citizen?.lapsed
 			? [
@@ -216,10 +216,10 @@ export function priceRecord(
 			),
 			sub_note: call.text(
 				`Valid until ${slashed(plusDays(today(), 210))}`,
-				`سارٍ حتى ${slashed(plusDays(today(), 210))}`,
+				`صالح حتى ${slashed(plusDays(today(), 210))}`,
 			),
 			pay_amount: left,
-			currency: call.text("SAR", "ريال"),
+			currency: call.text("SAR", "ر.س"),
 			provider_name,
 		};
 	const uncovered = provider?.id === UNCOVERED;
@@ -232,8 +232,8 @@ export function priceRecord(
 					`لا تغطي ${provider_name} هذا الطبيب. يمكنك الدفع بنفسك أو اختيار طبيب مشمول بالتغطية.`,
 				)
 			: call.text(
-					"This year's covered consultations are used up.",
-					"تم استخدام جميع الاستشارات المغطاة لهذا العام.",
+					"You have used all the consultations covered this year.",
+					"استخدمت جميع الاستشارات المغطاة لهذا العام.",
 				),
 	};
 }

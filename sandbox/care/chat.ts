@@ -27,7 +27,7 @@ const said: [mine: boolean, en: string, ar: string][] = [
 	[
 		false,
 		"Please send me the results that you have.",
-		"أرسلي لي نتائج التحاليل المتوفرة لديك.",
+		"أرجو إرسال نتائج التحاليل المتوفرة لديك.",
 	],
 ];
 

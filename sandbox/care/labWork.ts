@@ -40,7 +40,7 @@ export const testCategories: TestCategory[] = [
 			]),
 			test("707", ["Blood group", "فصيلة الدم"], 35, [
 				"Group and rhesus factor.",
-				"الفصيلة والعامل الرايزيسي.",
+				"الفصيلة وعامل ريسوس.",
 			]),
 			test("708", ["Clotting", "سيولة الدم"], 60, [
 				"For those who take blood thinners.",
@@ -53,7 +53,7 @@ export const testCategories: TestCategory[] = [
 		name: ["Vitamins and minerals", "الفيتامينات والمعادن"],
 		tests: [
 			test("702", ["Vitamin D", "فيتامين د"], 95, [
-				"Whether you have enough of the sun’s vitamin.",
+				"Whether you get enough of the sunshine vitamin.",
 				"هل لديك ما يكفي من فيتامين الشمس.",
 			]),
 			test("709", ["Vitamin B12", "فيتامين ب12"], 85, [
@@ -80,9 +80,9 @@ export const testCategories: TestCategory[] = [
 			]),
 			test(
 				"712",
-				["Milk hormone", "هرمون الحليب"],
+				["Prolactin", "هرمون الحليب"],
 				90,
-				["Prolactin.", "البرولاكتين."],
+				["The milk hormone.", "البرولاكتين."],
 				morning,
 			),
 			test(
@@ -93,8 +93,8 @@ export const testCategories: TestCategory[] = [
 				morning,
 			),
 			test("714", ["Pregnancy test in blood", "اختبار الحمل بالدم"], 70, [
-				"Sure from the first week.",
-				"نتيجة مؤكدة من الأسبوع الأول.",
+				"Reliable from the day your period is late.",
+				"نتيجة موثوقة من أول يوم لتأخر الدورة.",
 			]),
 		],
 	},
@@ -102,7 +102,7 @@ export const testCategories: TestCategory[] = [
 		id: "74",
 		name: ["Sugar and heart", "السكر والقلب"],
 		tests: [
-			test("704", ["Cumulative sugar", "السكر التراكمي"], 70, [
+			test("704", ["Average sugar (HbA1c)", "السكر التراكمي"], 70, [
 				"The average of the last three months.",
 				"متوسط السكر في ثلاثة أشهر.",
 			]),

@@ -20,6 +20,12 @@ const medicine = (
 	advice?: Words,
 ): Medicine => ({ register, name: [en, ar], price, dose, days, advice });
 
+/** "7 days". Arabic counts its days in another form after ten. */
+export const daysInWords = (days: number): Words => [
+	`${days} days`,
+	`${days} ${days > 10 ? "يوماً" : "أيام"}`,
+];
+
 const onceADay: Words = ["1 tablet a day", "حبة واحدة يومياً"];
 const twiceADay: Words = ["1 tablet, twice a day", "حبة واحدة مرتين يومياً"];
 const afterMeals: Words = ["Take it after a meal.", "تناوله بعد الأكل."];

@@ -164,7 +164,7 @@ const medication = (call: Call) => [
 	{
 		title: call.text("What was found", "التشخيص"),
 		desc: call.text(
-			"Tension headache. Nothing that needs an examination.",
+			"Tension headache. No further tests are needed.",
 			"صداع توتري لا يستدعي فحوصات إضافية.",
 		),
 	},

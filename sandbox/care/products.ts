@@ -40,7 +40,7 @@ export const nurseTasks: Record<string, Item[]> = {
 			],
 			[
 				["Injection", "الحقن"],
-				["Check of blood pressure", "قياس الضغط"],
+				["Blood pressure check", "قياس الضغط"],
 			],
 			[prescription],
 		),
@@ -135,7 +135,7 @@ export const nurseTasks: Record<string, Item[]> = {
 			"لقاح هذا الموسم للكبار والأطفال.",
 		]),
 		item("932", ["Pneumonia vaccine", "لقاح الالتهاب الرئوي"], 340, [
-			"For those over 50 and people with a long illness.",
+			"For those over 50 and people with a chronic disease.",
 			"لمن تجاوز الخمسين ولأصحاب الأمراض المزمنة.",
 		]),
 	],
@@ -150,7 +150,7 @@ export const nurseTasks: Record<string, Item[]> = {
 			],
 			[
 				["Dialysis machine", "جهاز الغسيل"],
-				["Check of blood pressure", "قياس الضغط"],
+				["Blood pressure check", "قياس الضغط"],
 			],
 		),
 		item(

@@ -218,7 +218,7 @@ function detailsOf(call: Call, visit: Visit): AppointmentRecord {
 	const label = {
 		[Status.upcoming]: call.text("Upcoming", "قادم"),
 		[Status.completed]: call.text("Completed", "مكتمل"),
-		[Status.cancelled]: call.text("Cancelled", "ملغي"),
+		[Status.cancelled]: call.text("Cancelled", "ملغى"),
 	}[visit.status];
 	const named = visit.items.map((words) => ({ name: text(words) }));
 	const patients = visit.people?.map((one) => bookedPersonOf(call, visit, one));
@@ -371,8 +371,8 @@ function detailsOf(call: Call, visit: Visit): AppointmentRecord {
 								"تابع وصولهم إلى بابك",
 							),
 							desc: call.text(
-								"Once they set out, you see here how far they are",
-								"عند انطلاقهم سترى هنا أين وصلوا",
+								"Once they set out, you can follow them here",
+								"يمكنك متابعتهم من هنا بعد انطلاقهم",
 							),
 						},
 					})),
@@ -664,7 +664,7 @@ export const appointments: Handlers = {
 			nonRefundable: !visit.price,
 			refund: {
 				refund_label: call.text(
-					"Where shall the money go?",
+					"Where should the refund go?",
 					"إلى أين نعيد المبلغ؟",
 				),
 				refund_type_list: [
@@ -718,7 +718,7 @@ export const appointments: Handlers = {
 			return refusal(
 				call,
 				1001,
-				"Choose where the money shall go",
+				"Choose where the refund should go",
 				"اختر طريقة الاسترداد",
 			);
 		cancel(visit, reason || rsn_id);
@@ -795,7 +795,7 @@ export const appointments: Handlers = {
 			call,
 			1001,
 			"There are no prescriptions or reports yet",
-			"لا توجد وصفات أو تقارير حتى الآن",
+			"لا توجد وصفات أو تقارير بعد",
 		);
 	},
 	deleteAppointmentAttachment(call) {

@@ -32,10 +32,7 @@ const questions = (call: Call) => [
 	},
 	{
 		id: "d3",
-		name: call.text(
-			"Do you take blood thinners?",
-			"هل تتناول أدوية مسيلة للدم؟",
-		),
+		name: call.text("Do you take blood thinners?", "هل تتناول مميعات الدم؟"),
 		desc: call.text("Aspirin, for instance", "مثل الأسبرين"),
 	},
 ];
@@ -153,7 +150,7 @@ export const bloodDonation: Handlers = {
 					icon: picture(call, "tile-dept-heart"),
 					title: call.text("A healthy heart.", "قلب أكثر صحة."),
 					desc: call.text(
-						"Giving blood keeps the iron in yours in balance.",
+						"Giving blood helps to keep your iron in balance.",
 						"يساعد التبرع على توازن الحديد في دمك.",
 					),
 				},
@@ -161,7 +158,7 @@ export const bloodDonation: Handlers = {
 					icon: picture(call, "tile-service-blood"),
 					title: call.text("New blood.", "دم متجدد."),
 					desc: call.text(
-						"Within weeks your body has made it anew.",
+						"Your body replaces what you gave within weeks.",
 						"يعوض جسمك ما تبرعت به خلال أسابيع.",
 					),
 				},

@@ -218,7 +218,7 @@ const places: { type: string; id?: string; name: Words; img: string }[] = [
 	{
 		type: "medical-file",
 		id: "REC1",
-		name: ["Lab results", "نتائج التحاليل"],
+		name: ["Lab results", "نتائج المختبر"],
 		img: "service-lab",
 	},
 	{ type: "pharmacy", name: ["Pharmacy", "الصيدلية"], img: "service-vitamins" },

@@ -9,7 +9,7 @@ import type {
 import type { Call, Handlers } from "../call.ts";
 import { programmeOf } from "../care/chronicProgramme.ts";
 import { clockTime, longDay } from "../care/days.ts";
-import { findMedicine } from "../care/medicines.ts";
+import { daysInWords, findMedicine } from "../care/medicines.ts";
 import { picture } from "../care/products.ts";
 import { type Provider, specialities, type Words } from "../care/providers.ts";
 import {
@@ -141,10 +141,7 @@ function medication(
 			}),
 			details: [
 				fact(["Dose", "الجرعة"], call.text(...medicine.dose)),
-				fact(
-					["For", "المدة"],
-					call.text(`${medicine.days} days`, `${medicine.days} يوماً`),
-				),
+				fact(["For", "المدة"], call.text(...daysInWords(medicine.days))),
 				...(medicine.advice
 					? [fact(["Please note", "تعليمات"], call.text(...medicine.advice))]
 					: []),
@@ -297,10 +294,7 @@ export const chronicCare: Handlers = {
 		const [first = ""] = condition.medicines;
 		programme.reminders[first] = { times: ["08:00", "20:00"], active: true };
 		programme.refills[first] = { left: 24, at: 6 };
-		return ok(
-			{},
-			{ message: call.text("Welcome to the programme", "أهلاً بك") },
-		);
+		return ok({}, { message: call.text("Welcome to the program", "أهلاً بك") });
 	},
 	getChronicClinics(call) {
 		const { con_id } = call.body ?? {};
@@ -412,7 +406,7 @@ export const chronicCare: Handlers = {
 			{},
 			{
 				message: is_refill
-					? call.text("We will remind you in time", "سنذكرك في الوقت المحدد")
+					? call.text("We will remind you in time", "سنذكّرك في الوقت المحدد")
 					: call.text(
 							"The refill reminder is off",
 							"تم إيقاف تذكير إعادة الصرف",

@@ -280,7 +280,7 @@ export const insurance: Handlers = {
 		const row = (en: string, ar: string, value: number) => ({
 			label: call.text(en, ar),
 			value,
-			currency: call.text("SAR", "ريال"),
+			currency: call.text("SAR", "ر.س"),
 		});
 		return ok({
 			...record,

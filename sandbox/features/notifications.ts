@@ -64,7 +64,7 @@ function messagesOf({ status, provider, date, slt_tym }: Visit): Words[][] {
 		];
 	return [
 		[
-			["Your appointment is near", "موعدك قريب"],
+			["Your appointment is coming up", "موعدك قريب"],
 			[`${en} sees you on ${when[0]}.`, `موعدك مع ${ar} يوم ${when[1]}.`],
 		],
 		[

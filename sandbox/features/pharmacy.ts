@@ -17,6 +17,7 @@ import {
 	plusDays,
 	timeOf,
 } from "../care/days.ts";
+import { daysInWords } from "../care/medicines.ts";
 import { patientOf } from "../care/people.ts";
 import {
 	done,
@@ -49,7 +50,7 @@ const statusWords: Record<string, Words> = {
 	COURIER_INTRANSIST: ["On its way", "في الطريق إليك"],
 	DELIVERED: ["Delivered", "تم التوصيل"],
 	COMPLETED: ["Completed", "مكتمل"],
-	CANCELLED: ["Cancelled", "ملغي"],
+	CANCELLED: ["Cancelled", "ملغى"],
 	EXPIRED: ["Expired", "منتهية"],
 	NOPHARM: ["No pharmacy has answered", "لم ترد أي صيدلية"],
 	NOMED: ["Not in stock", "غير متوفر"],
@@ -202,11 +203,7 @@ function details(call: Call, prescription: Prescription): PharmacyPrescription {
 			currency: call.text("SAR", "ر.س"),
 			drug_details: [
 				row("Dose", "الجرعة", call.text(...medicine.dose)),
-				row(
-					"For",
-					"المدة",
-					call.text(`${medicine.days} days`, `${medicine.days} يوماً`),
-				),
+				row("For", "المدة", call.text(...daysInWords(medicine.days))),
 				row("Boxes", "العبوات", String(quantity)),
 			],
 			...(medicine.advice && {

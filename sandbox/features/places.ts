@@ -54,7 +54,7 @@ const incomplete = (call: Call) =>
 const unknown = (call: Call) =>
 	refuse(
 		1002,
-		call.text("This address is no longer saved", "لم يعد هذا العنوان محفوظًا"),
+		call.text("This address is no longer saved", "لم يعد هذا العنوان محفوظاً"),
 	);
 
 /** The addresses that an account keeps. */

@@ -7,6 +7,7 @@ import { insuredPerson } from "../accounts/memberships.ts";
 import type { Call, Handlers } from "../call.ts";
 import { clockTime, longDay, plusDays } from "../care/days.ts";
 import type { Medicine } from "../care/medicines.ts";
+import { daysInWords } from "../care/medicines.ts";
 import { patientOf } from "../care/people.ts";
 import {
 	isExpired,
@@ -89,7 +90,7 @@ function medicine(
 		}),
 		drug_details: [
 			fact("Dose", "الجرعة", call.text(...one.dose)),
-			fact("For", "المدة", call.text(`${one.days} days`, `${one.days} يوماً`)),
+			fact("For", "المدة", call.text(...daysInWords(one.days))),
 			...(one.advice
 				? [fact("Please note", "تعليمات", call.text(...one.advice))]
 				: []),
@@ -294,7 +295,7 @@ export const prescribed: Handlers = {
 			{
 				message: call.text(
 					"We will remind you in time",
-					"سنذكرك في الوقت المحدد",
+					"سنذكّرك في الوقت المحدد",
 				),
 			},
 		);

@@ -148,7 +148,7 @@ function detailsOf(call: Call, referral: Found): ReferralDetailsRecord {
 		insuranceDuration: [
 			{
 				icon_name: "calenderIcon",
-				label: text("Valid until", "سارية حتى"),
+				label: text("Valid until", "صالحة حتى"),
 				value: approved ? longDay(plusDays(today(), 28), call.arabic) : "",
 			},
 		],
@@ -182,7 +182,7 @@ const treatments: Record<string, (call: Call) => object> = {
 	3(call) {
 		const items = Object.values(nurseTasks).flat().slice(1, 3);
 		return {
-			count: call.text("2 tasks", "مهمتان"),
+			count: call.text("2 services", "خدمتان"),
 			tasks_details: items.map(({ name, desc, includes }) => ({
 				img: picture(call, "service-nurse"),
 				name: call.text(...name),

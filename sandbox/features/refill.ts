@@ -30,8 +30,8 @@ function slots(call: Call) {
 			{
 				messageBold: call.text("No free times", "لا توجد مواعيد"),
 				message: call.text(
-					"Nobody has time on this day. Try the next one.",
-					"لا يوجد وقت متاح في هذا اليوم. جرب اليوم التالي.",
+					"There are no free times on this day. Try the next one.",
+					"لا يوجد وقت متاح في هذا اليوم. جرّب اليوم التالي.",
 				),
 				img: picture(call, "empty-day"),
 			},
@@ -60,7 +60,7 @@ export const refill: Handlers = {
 			about: {
 				title: call.text("How it works", "كيف تعمل الخدمة"),
 				desc: call.text(
-					"A doctor looks at what you take, asks a few questions on video, and prescribes it again when it is right for you. The new prescription then stands under your prescriptions, and can be ordered at once. Bring the box of your medicine to the call.",
+					"A doctor looks at what you take, asks a few questions on video, and prescribes it again when it is right for you. You will find the new prescription under your prescriptions, and can order it at once. Bring the box of your medicine to the call.",
 					"يراجع الطبيب أدويتك ويطرح عليك بعض الأسئلة عبر الفيديو، ثم يجدد الوصفة إذا كانت مناسبة لك. تجد الوصفة الجديدة ضمن وصفاتك ويمكنك طلبها فوراً. أحضر عبوة الدواء معك إلى المكالمة.",
 				),
 			},

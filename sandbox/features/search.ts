@@ -205,7 +205,7 @@ function beside(call: Call, rows: ProviderRecord[], day: string) {
 		),
 		message: call.text(
 			"Try the next day, or ask for another provider.",
-			"جرّب اليوم التالي أو اختر مقدم خدمة آخر.",
+			"جرّب اليوم التالي أو اختر مقدم رعاية آخر.",
 		),
 		img: picture(call, "empty-day"),
 		avlb_date: plusDays(day, 1),

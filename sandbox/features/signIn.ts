@@ -118,7 +118,7 @@ export const signIn: Handlers = {
 			return refuse(
 				1001,
 				call.text(
-					"This e-mail address belongs to another account",
+					"This email address belongs to another account",
 					"البريد الإلكتروني مستخدم في حساب آخر",
 				),
 			);

@@ -33,7 +33,7 @@ const known: Symptom[] = [
 		clinics: ["11"],
 		doctor: ["General doctor", "طبيب عام"],
 		why: [
-			"Mostly it comes from too little sleep, too little water or long hours in front of a screen. A cold or high blood pressure can cause it as well, and strong light or noise can make it worse.",
+			"It usually comes from too little sleep, too little water or long hours in front of a screen. A cold or high blood pressure can cause it as well, and strong light or noise can make it worse.",
 			"غالباً ما يكون سببه قلة النوم أو قلة شرب الماء أو الجلوس طويلاً أمام الشاشة. وقد ينتج عن الزكام أو ارتفاع ضغط الدم، ويزداد مع الضوء القوي والضجيج.",
 		],
 		helps: [

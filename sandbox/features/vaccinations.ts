@@ -54,7 +54,7 @@ function entry(
 		future: ["Not due yet", "لم يحن موعده"],
 	};
 	const given = longDay(plusDays(today(), -700), call.arabic);
-	const centre = call.text("Al Olaya Health Centre", "مركز صحي العليا");
+	const centre = call.text("Al Olaya Health Centre", "مركز العليا الصحي");
 	return {
 		vacc_id: id,
 		title: call.text(...name),
@@ -147,7 +147,10 @@ export const vaccinations: Handlers = {
 					`${child.fn} ${child.ln}`,
 					`${child.fn_ar ?? child.fn} ${child.ln_ar ?? child.ln}`,
 				),
-				age: call.text(`${years} years`, `${years} سنوات`),
+				age: call.text(
+					`${years} years`,
+					`${years} ${years < 3 || years > 10 ? "سنة" : "سنوات"}`,
+				),
 				count_label: call.text(
 					`${given} of ${list.length} vaccines recorded`,
 					`سُجل ${given} من ${list.length} لقاحات`,
@@ -173,7 +176,7 @@ export const vaccinations: Handlers = {
 			{},
 			{
 				message: active
-					? call.text("We will remind you in time", "سنذكرك في الوقت المحدد")
+					? call.text("We will remind you in time", "سنذكّرك في الوقت المحدد")
 					: call.text("The reminder is off", "تم إيقاف التذكير"),
 			},
 		);

@@ -37,7 +37,7 @@ const packages: {
 	{
 		id: 9,
 		name: ["Doctor on call", "طبيب عند الطلب"],
-		desc: ["Video visits for your team", "استشارات مرئية لفريقكم"],
+		desc: ["Video visits for your team", "استشارات فيديو لفريقكم"],
 		has: [
 			"Any number of visits, from morning to midnight.",
 			"عدد غير محدود من الاستشارات من الصباح حتى منتصف الليل.",

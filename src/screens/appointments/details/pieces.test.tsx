@@ -23,8 +23,12 @@ const one = [{ name: "Dressing" }];
 test.each([
 	["1", { tasks: one, tests }, ""],
 	["2", { treats: one }, "TreatmentDressing"],
-	["3", { tasks: one }, "Chosen services1 taskChosen services"],
-	["3", { tasks: [...one, ...one] }, "Chosen services2 tasksChosen services"],
+	["3", { tasks: one }, "Chosen services1 serviceChosen services"],
+	[
+		"3",
+		{ tasks: [...one, ...one] },
+		"Chosen services2 servicesChosen services",
+	],
 	["4", { tests, packages }, "Chosen tests2 testsChosen tests"],
 	["4", { packages }, "PackageCheck-upView the package"],
 	["4", { tests: [] }, ""],
