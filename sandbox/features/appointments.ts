@@ -545,8 +545,8 @@ const move = changing((call, visit) => {
 		return refusal(
 			call,
 			1003,
-			"This time is no longer free",
-			"هذا الوقت لم يعد متاحاً",
+			"This time is no longer free. Choose another one.",
+			"هذا الوقت لم يعد متاحاً. اختر وقتاً آخر.",
 		);
 	Object.assign(visit, {
 		date,

@@ -485,8 +485,8 @@ export const bookings: Handlers = {
 			return refusal(
 				call,
 				1003,
-				"This time is no longer held for you. You have not been charged",
-				"لم يعد هذا الوقت محجوزاً لك. لم يتم خصم أي مبلغ",
+				"This time is no longer held for you. You have not been charged. Choose another time.",
+				"لم يعد هذا الوقت محجوزاً لك. لم يتم خصم أي مبلغ. اختر وقتاً آخر.",
 			);
 		// What is paid for is theirs, whether or not the app comes back for the confirmation.
 		visit.charges = (visit.charges ?? 0) + 1;

@@ -52,7 +52,10 @@ export const cards: Handlers = {
 		if (card.number.length < 12 || DECLINED.test(card.number))
 			return refuse(
 				1001,
-				call.text("Your bank has declined this card", "رفض البنك هذه البطاقة"),
+				call.text(
+					"Your bank has declined this card. Try another one.",
+					"رفض البنك هذه البطاقة. جرّب بطاقة أخرى.",
+				),
 			);
 		const kept = cardsOf(call);
 		kept.last += 1;

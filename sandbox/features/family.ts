@@ -292,7 +292,7 @@ export const family: Handlers = {
 			);
 			return {
 				name,
-				label: call.text("You are listed as", "أنت مسجل بصفة"),
+				label: call.text("You are listed as", "صفتك في الحساب"),
 				relation: row ? call.text(row[1], row[2]) : "",
 				desc: call.text(
 					`${name} will no longer be able to book for you.`,
@@ -309,7 +309,7 @@ export const family: Handlers = {
 		if (personal.uid === "1002")
 			list.push({
 				name: call.text("Najd Engineering", "نجد للهندسة"),
-				label: call.text("You are listed as", "أنت مسجل بصفة"),
+				label: call.text("You are listed as", "صفتك في الحساب"),
 				relation: call.text("Employee", "موظف"),
 				desc: "",
 				isRemove: false,
@@ -371,6 +371,6 @@ const notListed = (call: Call) =>
 		1001,
 		call.text(
 			"You are no longer listed in this account",
-			"لم تعد مسجلاً في هذا الحساب",
+			"لم تعد ضمن هذا الحساب",
 		),
 	);

@@ -262,8 +262,8 @@ export const lab: Handlers = {
 			return refusal(
 				call,
 				1001,
-				"This voucher has expired",
-				"انتهت صلاحية هذه القسيمة",
+				"This voucher has expired. Ask your employer for a new one.",
+				"انتهت صلاحية هذه القسيمة. اطلب قسيمة جديدة من جهة عملك.",
 			);
 		if (spent(call).has(code))
 			return refusal(

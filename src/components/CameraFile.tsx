@@ -73,9 +73,7 @@ export function CameraFile({ cameraResponse, backButton }: CameraFileProps) {
 				</Pressable>
 				<Pressable
 					accessibilityRole="button"
-					accessibilityLabel={
-						isRTL ? "تبديل الكاميرا" : "Turn the camera round"
-					}
+					accessibilityLabel={isRTL ? "تبديل الكاميرا" : "Switch camera"}
 					onPress={() => setFacing(facing === "back" ? "front" : "back")}
 					style={styles.button}
 				>

@@ -16,7 +16,7 @@ export const words = isRTL
 		}
 	: {
 			camera: "Camera",
-			flip: "Turn the camera round",
+			flip: "Switch camera",
 			microphone: "Microphone",
 			loudspeaker: "Speaker",
 			blur: "Blur the background",
