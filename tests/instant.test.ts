@@ -121,6 +121,36 @@ test("what could not be stored for the doctor is still there, and says so, once 
 	expect(asked("imageUpload")).toHaveLength(2);
 });
 
+test("what is being written for the doctor when the session ends is there after the sign-in, and still to be sent", async () => {
+	const page = await ask(300);
+	await button(page, "Show details").click();
+	await page.getByRole("textbox").last().fill("Allergic to penicillin");
+	app.sandbox.world.sessions.clear();
+	await steer("socket", {
+		event: "ITC_EVENT",
+		payload: { status: "waiting", apnt_id: "1" },
+	});
+	await button(page, "Login").click();
+	await page.getByRole("textbox").last().fill("500000001");
+	await page.keyboard.press("Enter");
+	await page.getByLabel(/digit 1$/i).waitFor();
+	await page.waitForTimeout(700);
+	await page.keyboard.type("1234");
+	await page.getByText("You have signed in successfully").waitFor();
+	await button(page, "Continue").click();
+
+	await button(page, "View").first().click();
+	await app.arrivesAt("WaitingToAccept");
+	const note = page.getByRole("textbox").last();
+	await expect.poll(() => note.inputValue()).toBe("Allergic to penicillin");
+	const again = button(page, "Not sent. Tap to try again");
+	await again.click();
+	await again.waitFor({ state: "detached" });
+	expect(asked("addrepotsInapoointment").at(-1)?.body).toMatchObject({
+		reason: "Allergic to penicillin",
+	});
+});
+
 test("nobody is free: the page says so by itself, another try begins anew, and a cancelled request ends", async () => {
 	const page = await ask(4);
 	await page.getByText(/All doctors are busy right now\. Try/).waitFor();

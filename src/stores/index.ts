@@ -15,7 +15,6 @@ import { common } from "./common";
 import { forgetUnconfirmed } from "./confirmBooking";
 import { familyDoctor } from "./familyDoctor";
 import { firebaseStore } from "./firebaseStore";
-import { forgetWords } from "./instantWords";
 import { more } from "./more";
 import { notification } from "./notification";
 import { noNotifications } from "./notification/state";
@@ -131,7 +130,6 @@ function forgetWork() {
 	});
 	bookings.resetBookingContext();
 	bookings.resetData();
-	forgetWords();
 	Object.assign(bookings, {
 		tasksReq: {},
 		totalSeletcedIDs: [],

@@ -27,20 +27,17 @@ export type InstantWords = ReturnType<typeof createWords>;
 
 const all = new Map<string, InstantWords>();
 
-/** One page of a request follows another, and takes over what could not be stored. */
-export function wordsFor(apnt_id: string): InstantWords {
-	// It comes from an address, from a booking or from a list: not all of them send a text.
-	const id = String(apnt_id);
-	const words = all.get(id) ?? createWords();
-	all.set(id, words);
+/**
+ * One page of a request follows another, and takes over what could not be stored. So does
+ * the one that the same person opens after their session has ended; nobody else finds it.
+ */
+export function wordsFor(
+	uid: string | undefined,
+	apnt_id: string,
+): InstantWords {
+	// The number comes from an address, a booking or a list: not all of them send a text.
+	const key = `${uid} ${apnt_id}`;
+	const words = all.get(key) ?? createWords();
+	all.set(key, words);
 	return words;
-}
-
-/** A page may still be open under the sign-in. */
-export function forgetWords() {
-	for (const words of all.values()) {
-		words.told.text();
-		words.told.note();
-		Object.assign(words, { note: newNote(), unsent: {} });
-	}
 }

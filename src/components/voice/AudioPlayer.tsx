@@ -83,9 +83,12 @@ export const AudioPlayer = observer(function AudioPlayer(
 	useLeaving(() => {
 		voiceNote.keep();
 	});
-	// Whoever goes back while talking finds what they said.
+	const tellText = useRef(leaveText);
+	tellText.current = leaveText;
+	// Whoever goes back, or is taken on, while writing or talking finds what they said.
 	useEffect(
 		() => () => {
+			tellText.current();
 			voiceNote.keep().then(tellNote);
 		},
 		[tellNote],

@@ -15,14 +15,14 @@ export const say = (text?: string, place = "top") =>
 
 /** One request for a doctor right now, as both of its pages follow it. */
 export function createRequest(
-	{ appointments, bookings }: Stores,
+	{ appointments, authentication, bookings }: Stores,
 	apnt_id: string,
 	ask: (body: { apnt_id: string }) => Promise<Answer>,
 	/** Another page may lie above, perhaps another booking with reports of its own. */
 	isInFront: () => boolean,
 ) {
 	const begin = turns();
-	const words = wordsFor(apnt_id);
+	const words = wordsFor(authentication.personalData?.uid, apnt_id);
 	let closed = false;
 
 	const request = makeAutoObservable(
