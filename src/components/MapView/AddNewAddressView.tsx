@@ -4,6 +4,7 @@ import { Keyboard, type LayoutChangeEvent } from "react-native";
 import type { AddressBody, SavedLocation } from "../../services/addresses";
 import { useStores } from "../../stores/context";
 import { once } from "../../stores/flow";
+import { useDraft } from "../../stores/useDraft";
 import { getString } from "../../utility/language";
 import { sameId } from "../../utility/sameId";
 import { TOAST_REF } from "../../utility/toastRef";
@@ -33,7 +34,10 @@ export const AddNewAddressView = observer(function AddNewAddressView({
 	onLayout,
 }: AddNewAddressViewProps) {
 	const { talvo } = useStores();
-	const [name, setName] = useState(edited?.label ?? "");
+	const [name, setName] = useDraft(
+		`address ${edited?.loc_id}`,
+		() => edited?.label ?? "",
+	);
 	const [saving, setSaving] = useState(false);
 	const busy = useRef(false);
 	const [keepOnce] = useState(once);

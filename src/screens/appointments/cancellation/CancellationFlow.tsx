@@ -9,6 +9,7 @@ import type {
 	RefundType,
 } from "../../../services/appointments";
 import { useStores } from "../../../stores/context";
+import { useDraft } from "../../../stores/useDraft";
 import { getString } from "../../../utility/language";
 import { TOAST_REF } from "../../../utility/toastRef";
 import { CancelResheduleAlert } from "../confirmations";
@@ -39,6 +40,12 @@ interface CancellationFlowProps {
 	onFailed?: () => void;
 }
 
+interface Told {
+	reason?: ChosenReason;
+	text: string;
+}
+const nothing: Told = { text: "" };
+
 type Page = "question" | "reason" | "refund" | "policy" | "success";
 
 const heights: Partial<Record<Page, number>> = {
@@ -61,9 +68,11 @@ export const CancellationFlow = observer(function CancellationFlow({
 	const { appointments, bookings, common } = useStores();
 	const { height } = useWindow();
 	const [page, setPage] = useState<Page>("reason");
-	const [reason, setReason] = useState<ChosenReason>();
+	const [{ reason, text }, setTold] = useDraft<Told>(
+		`CancellationFlow ${appointmentId}`,
+		() => nothing,
+	);
 	const [refund, setRefund] = useState<RefundType>();
-	const [text, setText] = useState("");
 	const [problem, setProblem] = useState("");
 	const [sending, setSending] = useState(false);
 	const [summary, setSummary] = useState<CancellationSummary>({});
@@ -71,16 +80,14 @@ export const CancellationFlow = observer(function CancellationFlow({
 	const { id, reason: written = "" } = selecteddata;
 	useEffect(() => {
 		if (!id) return;
-		setReason({ id });
-		setText(written);
+		setTold({ reason: { id }, text: written });
 		setPage("refund");
-	}, [id, written]);
+	}, [id, written, setTold]);
 
 	/** Whoever opens it anew is asked first. */
 	function close() {
-		setReason(undefined);
+		setTold(nothing);
 		setRefund(undefined);
-		setText("");
 		setProblem("");
 		setPage("question");
 		onClose();
@@ -153,10 +160,10 @@ export const CancellationFlow = observer(function CancellationFlow({
 					problem={problem}
 					sending={sending}
 					onChoose={(next) => {
-						setReason(next);
+						setTold({ reason: next, text });
 						if (next.id !== WRITTEN) setProblem("");
 					}}
-					onWrite={setText}
+					onWrite={(written) => setTold({ reason, text: written })}
 					onConfirm={confirmReason}
 				/>
 			)}

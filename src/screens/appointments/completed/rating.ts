@@ -17,7 +17,7 @@ const blank = () => ({
 	problem: "",
 });
 
-/** What was sent and has not arrived, to begin with the next time. */
+/** What has not arrived, to begin with the next time. */
 export interface UnsentRating {
 	typed?: { stars: number; chosen: RatingOption[]; comment: string };
 }
@@ -46,7 +46,9 @@ export function createRating(
 			},
 			show() {
 				if (rating.open || rating.given) return;
-				Object.assign(rating, blank(), unsent.typed, { open: true });
+				const { stars, chosen, comment } = unsent.typed ?? blank();
+				Object.assign(rating, blank(), { stars, chosen, comment, open: true });
+				unsent.typed = rating;
 			},
 			get options(): RatingOption[] {
 				return rating.record.ratingTitle?.[rating.stars] ?? [];
@@ -77,7 +79,6 @@ export function createRating(
 				if (rating.problem) return;
 
 				rating.sending = true;
-				unsent.typed = { stars, chosen, comment };
 				const { error, message, desc } = (await authentication.addRating({
 					rating: String(stars),
 					review: comment,
