@@ -166,6 +166,33 @@ test("fewer people at the last step, then the time is taken: the labs are asked 
 	await total(1).waitFor();
 });
 
+test("a session that has ended when a lab's time is chosen takes nothing of the choice", async () => {
+	const visit = await visitor("en");
+	const { page, button, text } = visit;
+	await openLab(visit);
+	await choosePackage(visit);
+	await button(text("continue")).click();
+	await times(page).first().waitFor();
+	await settled(page);
+	app.sandbox.world.sessions.clear();
+	await times(page).first().click();
+	await button("Login").click();
+	await page
+		.getByRole("textbox", { name: text("enter_your_phone_number") })
+		.fill("500000001");
+	await page.keyboard.press("Enter");
+	await page.getByLabel(/digit 1$/i).waitFor();
+	await settled(page);
+	await page.keyboard.type("1234");
+
+	await app.arrivesAt("CommonPatientDetails");
+	await page.getByRole("checkbox", { name: "Layan" }).click();
+	await button(text("continue")).click();
+	await expect
+		.poll(() => sent("multiPatientPreBook"))
+		.toMatchObject([{ multi_pkg_tst: [{ rel_id: "102" }] }]);
+});
+
 test("a word that finds a thousand tests draws those on view", async () => {
 	const visit = await visitor("en");
 	const { page, button, text } = visit;

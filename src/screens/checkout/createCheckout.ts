@@ -34,7 +34,10 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 	const state = checkoutState(stores);
 	const single = singlePatient(state, stores, params);
 	const several = severalPatients(state, stores, {
-		failed: () => pop(),
+		failed() {
+			// After the sign-in it goes on here, with everything that was chosen.
+			if (!authentication.sessionExpired) pop();
+		},
 		emptied() {
 			if (common.isFromDyamicLink) {
 				common.isFromDyamicLink = false;
@@ -118,7 +121,9 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 			return toHome(navigation);
 		// It may have ended on a page above this one.
 		bookings.setStepIndex(step);
-		if (state.multiPatient) several.getPatientList(true);
+		// It may have ended before the items had come, too.
+		if (state.multiPatient)
+			several.getPatientList(state.selectedList.length > 0);
 		else load();
 	}
 
