@@ -579,7 +579,8 @@ test("a server that refuses or is away costs nothing but another press", async (
 	const { next } = app.sandbox.controls;
 	next.call(app.sandbox.controls, "patientsDetails", { drop: true });
 	await list(visit, video);
-	await visit.time().click();
+	// At the first one Sara has a visit with this doctor already.
+	await visit.time(1).click();
 	await page.getByRole("button", { name: "Try again" }).click();
 	await person("Sara").click();
 	await note.fill("Sore throat");
