@@ -2,6 +2,7 @@ import {
 	memo,
 	type Ref,
 	useCallback,
+	useDeferredValue,
 	useEffect,
 	useImperativeHandle,
 	useMemo,
@@ -33,6 +34,7 @@ import { DatePickerModal } from "./DatePickerModal";
 /** Days that can be chosen: the first and 94 more. */
 const DAYS = 95;
 const CELLS_IN_VIEW = 6.8;
+const IN_REACH = 10;
 /** The lists move before the strip may. */
 const SETTLING = Platform.OS === "android" ? 1500 : 800;
 
@@ -99,6 +101,8 @@ export function DateStrip({
 	/** A kept choice does not stay behind when its day has passed. */
 	const kept = maxdate && own < first ? first : own;
 	const chosen = keepsChoice ? kept : (selectedCalendarDate ?? now);
+	// The page opens with the days that can be seen; the many others follow right after.
+	const drawn = useDeferredValue(DAYS, days.indexOf(chosen) + IN_REACH);
 	const [titled, setTitled] = useState(first);
 	const [open, setOpen] = useState(false);
 	const scroll = useRef<ScrollView>(null);
@@ -185,7 +189,7 @@ export function DateStrip({
 					onScroll={onScroll}
 					onLayout={({ nativeEvent }) => setView(nativeEvent.layout.width)}
 				>
-					{days.map((day) => (
+					{days.slice(0, drawn).map((day) => (
 						<DateStripDay
 							key={day}
 							item={day}
@@ -196,6 +200,7 @@ export function DateStrip({
 							onCalendarDayPress={choose}
 						/>
 					))}
+					{drawn < DAYS && <View style={{ width: (DAYS - drawn) * cell }} />}
 				</ScrollView>
 				{offersMonth && plainTitle && (
 					<Pressable
