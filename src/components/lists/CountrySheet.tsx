@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { memo, useCallback, useState } from "react";
 import {
 	FlatList,
 	Keyboard,
@@ -59,10 +59,13 @@ function Countries<T extends CountryOption>({
 	onPick,
 }: CountrySheetProps<T>) {
 	const [text, setText] = useState("");
-	function pick(entry: T) {
-		Keyboard.dismiss();
-		onPick(entry);
-	}
+	const pick = useCallback(
+		(entry: CountryOption) => {
+			Keyboard.dismiss();
+			onPick(entry as T);
+		},
+		[onPick],
+	);
 	return (
 		<>
 			<SearchInput
@@ -77,6 +80,7 @@ function Countries<T extends CountryOption>({
 				renderItem={({ item }) => <Row entry={item} onPress={pick} />}
 				ListEmptyComponent={<EmptyList msg={getString("no_result")} />}
 				initialNumToRender={14}
+				windowSize={11}
 				keyboardShouldPersistTaps="handled"
 				keyboardDismissMode="on-drag"
 				showsVerticalScrollIndicator={false}
@@ -88,12 +92,13 @@ function Countries<T extends CountryOption>({
 
 const LONGEST_NAME = 20;
 
-function Row<T extends CountryOption>({
+/** The list grows in steps, and draws all that it has with each of them. */
+const Row = memo(function Row({
 	entry,
 	onPress,
 }: {
-	entry: T;
-	onPress: (entry: T) => void;
+	entry: CountryOption;
+	onPress: (entry: CountryOption) => void;
 }) {
 	const name = (isRTL ? entry.a_name : entry.name) ?? "";
 	// Beside a calling code there is no room for the longest names.
@@ -120,7 +125,7 @@ function Row<T extends CountryOption>({
 			)}
 		</Pressable>
 	);
-}
+});
 
 const styles = StyleSheet.create({
 	sheet: { height: "100%" },
