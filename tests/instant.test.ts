@@ -47,9 +47,11 @@ test("a doctor accepts while a note is typed, and nothing that comes later moves
 	const again = button(page, "Not sent. Tap to try again");
 	await again.click();
 	await again.waitFor({ state: "detached" });
-	expect(asked("addrepotsInapoointment").map(({ body }) => body)).toMatchObject(
-		[1, 2].map(() => ({ reason: "Headache since this morning" })),
-	);
+	await expect
+		.poll(() => asked("addrepotsInapoointment").map(({ body }) => body))
+		.toMatchObject(
+			[1, 2].map(() => ({ reason: "Headache since this morning" })),
+		);
 
 	// The phone was cut off as the doctor accepted: no event tells of it.
 	const { tell } = app.sandbox.world;
