@@ -2,6 +2,7 @@ import dayjs from "dayjs";
 import arabic from "dayjs/locale/ar-sa";
 import { isRTL } from "../platform/direction";
 import { getString } from "./language";
+import { twoDigits } from "./twoDigits";
 
 export const dateFormat = "YYYY-MM-DD";
 export const dateTimeFormat = "YYYY-MM-DD hh:mm A";
@@ -40,7 +41,7 @@ export const weekday = (date: Moment) =>
 /** "13:05" to "01:05 pm", with the app's word for the half of the day. */
 export function convertTimeFormat(time: string): string {
 	const [hour, minute] = time.split(":");
-	const shown = String(Number(hour) % 12 || 12).padStart(2, "0");
+	const shown = twoDigits(Number(hour) % 12 || 12);
 	return `${shown}:${minute} ${getString(Number(hour) < 12 ? "am" : "pm")}`;
 }
 

@@ -139,9 +139,7 @@ export function createVisit(
 		if (error && !lost) TOAST_REF.ShowToastFunction(message, 2000);
 	}
 
-	function keep({ utid, ...told }: AppointmentRecord) {
-		// Some servers send a number; what the page offers depends on it.
-		const record = { ...told, utid: utid && String(utid) };
+	function keep(record: AppointmentRecord) {
 		visit.record = record;
 		if (state === "Upcoming") unshared = record;
 		visit.handOver();
