@@ -192,12 +192,14 @@ test("a registration loses nothing on the way, and links one of several membersh
 	await page.getByText(text("insurance_account_details")).waitFor();
 	await app.look(page, "registration-memberships");
 	await see.button("continue").click();
+	await expect
+		.poll(() => sent("updateBupaDetails").map(({ body }) => body))
+		.toMatchObject([
+			{ mid: "70225102", mode: "verify", prov_code: "midad" },
+			{ mid: "70225102", mode: "save" },
+		]);
 	await page.getByText(/خالد/).first().waitFor();
 	expect(sent("registerNewUser")).toHaveLength(1);
-	expect(sent("updateBupaDetails").map(({ body }) => body)).toMatchObject([
-		{ mid: "70225102", mode: "verify", prov_code: "midad" },
-		{ mid: "70225102", mode: "save" },
-	]);
 });
 
 test("someone whom the identity service does not find registers by hand", async () => {
