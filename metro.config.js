@@ -1,4 +1,8 @@
+const { execFileSync } = require("node:child_process");
 const { getDefaultConfig } = require("expo/metro-config");
+
+// Whatever is bundled knows the types of the answers as they are now.
+execFileSync(process.execPath, [`${__dirname}/scripts/shapes.ts`]);
 
 const config = getDefaultConfig(__dirname);
 

@@ -1,3 +1,4 @@
+import { availableParallelism } from "node:os";
 import { defineConfig } from "vitest/config";
 
 /** Where nobody is there to look, a hiccup of the machine gets another try. */
@@ -33,6 +34,7 @@ const unit = {
 		include: ["src/**/*.test.{ts,tsx}", "sandbox/**/*.test.ts"],
 		environment: "jsdom",
 		...patience,
+		globalSetup: "tests/prepare.ts",
 		setupFiles: ["tests/morning.ts", "tests/sandbox.ts"],
 		server: { deps: { inline: true as const } },
 	},
@@ -44,9 +46,11 @@ const roads = {
 		name: "roads",
 		retry,
 		include: ["tests/**/*.test.ts"],
+		globalSetup: "tests/prepare.ts",
 		setupFiles: ["tests/morning.ts"],
 		...patience,
-		maxWorkers: 4,
+		// They wait for pages more than they work.
+		maxWorkers: availableParallelism() + 2,
 		sequence: { groupOrder: 1 },
 	},
 };

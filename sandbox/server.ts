@@ -25,6 +25,7 @@ import { paper } from "./documents.ts";
 import { handlers } from "./features/index.ts";
 import { geocode } from "./geocoding.ts";
 import { namedIn } from "./hubs.ts";
+import { otherKinds } from "./kinds.ts";
 import { LiveDocuments } from "./liveDocuments.ts";
 import { withNulls } from "./nulls.ts";
 import { pages } from "./pages/index.ts";
@@ -118,6 +119,9 @@ export async function createSandbox(options: SandboxOptions = {}) {
 		launching = null;
 	}
 
+	const tell = (event: string, payload: unknown) =>
+		io.emit(event, otherKinds(payload));
+
 	/** The same steering over HTTP, for tests in a browser and for a person with `curl`. */
 	// biome-ignore lint/suspicious/noExplicitAny: a development tool's own input
 	const steer: Record<string, (body: any) => unknown> = {
@@ -140,7 +144,7 @@ export async function createSandbox(options: SandboxOptions = {}) {
 		expire: () => world.sessions.clear(),
 		/** What the newest captcha picture says. */
 		captcha: () => ({ text: [...captchas(world).values()].at(-1) }),
-		socket: ({ event, payload }) => io.emit(event, payload),
+		socket: ({ event, payload }) => tell(event, payload),
 		push: ({ arrival, message }) => push(arrival, message),
 		/** Long lists: {providers: 500, appointments: 500}. */
 		fill: (wanted) => careOf(world).fill(wanted),
@@ -148,8 +152,8 @@ export async function createSandbox(options: SandboxOptions = {}) {
 		track: ({ apnt_id, stage }) => {
 			const visit = careOf(world).held(apnt_id);
 			if (!visit) return;
-			io.emit("TRACKING_EVENT", advance(visit, stage));
-			if (stage === 1) drive(visit, (at) => io.emit("RELOCATED", at));
+			tell("TRACKING_EVENT", advance(visit, stage));
+			if (stage === 1) drive(visit, (at) => tell("RELOCATED", at));
 		},
 		/** A doctor asked for right away: "waiting", "retry", "confirmed"; anything else ends it. */
 		instant: ({ status }) => instantOf(world).turn(status),
@@ -174,7 +178,7 @@ export async function createSandbox(options: SandboxOptions = {}) {
 		/** A provider rings: {type, provider, roomName, from: their id}. */
 		call: (given) => {
 			const record = callsOf(world).record(address(), given);
-			io.emit("VIDEO_CALL", record);
+			tell("VIDEO_CALL", record);
 			return record;
 		},
 		/** What their side of a call does: {room, step}, see there. */
@@ -206,7 +210,7 @@ export async function createSandbox(options: SandboxOptions = {}) {
 		cors: { origin: "*" },
 		serveClient: false,
 	});
-	world.tell = (event, payload) => io.emit(event, payload);
+	world.tell = tell;
 	world.push = (message) => push("message", message);
 	io.on("connection", (connection) => {
 		for (const event of ["MARK_READ_MESSAGES", "TYPING_STATUS"])
@@ -382,7 +386,10 @@ export async function createSandbox(options: SandboxOptions = {}) {
 			headers: request.headers,
 			body: secret.includes(key) ? undefined : sent,
 		});
-		if (await disturb(own ? [pathname] : keys, response, json)) return;
+		// The operator's own pages know their servers.
+		const toApp: typeof json = (body, status) =>
+			json(request.headers.platform ? otherKinds(body) : body, status);
+		if (await disturb(own ? [pathname] : keys, response, toApp)) return;
 
 		if (key === "config" && rest[1] === "ProviderChatStatus") {
 			const provider = careOf(world).held(rest[2])?.provider;
@@ -425,7 +432,7 @@ export async function createSandbox(options: SandboxOptions = {}) {
 		const answered = await reply(() => handler(call));
 		if (lost.has(response)) return hangUp(response);
 		const { nullsExcept } = controls;
-		json(nullsExcept ? withNulls(answered, nullsExcept) : answered);
+		toApp(nullsExcept ? withNulls(answered, nullsExcept) : answered);
 	}
 
 	async function reply(handle: () => Reply | Promise<Reply>): Promise<Reply> {

@@ -61,6 +61,9 @@ const node = (...args) =>
 const sandbox = (...args) => node("sandbox/main.ts", ...args);
 
 const tasks = {
+	build,
+	/** What the types say of the servers' answers, for the app. */
+	shapes: () => node("scripts/shapes.ts"),
 	start() {
 		build();
 		sandbox();

@@ -308,12 +308,17 @@ test("visits that belong together stand in one box, and none is missing at the e
 	await page.getByText("Sakinah").nth(1).waitFor();
 	const seen = new Set<string>();
 	const days = page.getByText(/^\w+ \d+ \w+$/);
-	for (let turn = 0; turn < 45; turn += 1) {
-		for (const day of await days.allInnerTexts()) seen.add(day);
-		await scroll(page, 1);
-	}
 	const dates = careOf(app.sandbox.world).visits.map(({ date }) => date);
-	expect(seen.size).toBe(new Set(dates).size);
+	await expect
+		.poll(
+			async () => {
+				for (const day of await days.allInnerTexts()) seen.add(day);
+				await scroll(page, 1);
+				return seen.size;
+			},
+			{ timeout: 60_000 },
+		)
+		.toBe(new Set(dates).size);
 	expect(await page.getByText(text("past_visits")).count()).toBe(0);
 	expect(sent("newAppointmentsList").length).toBeGreaterThan(6);
 });

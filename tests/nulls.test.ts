@@ -15,7 +15,7 @@ interface InPage {
 const needed =
 	`token personal id name apnt_id rel_id prd_id stid utid uid slt_id
 	type_of_booking status date slt_tym strt_tym video e_info em con
-	services_active videoConsultation dept dept_name desc slotsArr slots available hp eid fee`.split(
+	ongoingOrders services_active videoConsultation dept dept_name desc slotsArr slots available hp eid fee`.split(
 		/\s+/,
 	);
 

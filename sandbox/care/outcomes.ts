@@ -94,7 +94,7 @@ function referralsFrom(call: Call, visit: Visit) {
 			type: "service",
 			title: text(findProduct("ST02").name),
 			name: call.text("Back and neck pain", "آلام الظهر والرقبة"),
-			count: "6",
+			count: 6,
 			dis: call.text(" sessions", " جلسات"),
 			utid: "2",
 			prod_id: "ST02",

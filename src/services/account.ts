@@ -67,7 +67,7 @@ export interface MasterData {
 	versionnumber_ios?: string;
 	forceupdate_android?: boolean;
 	forceupdate_ios?: boolean;
-	cache_version?: number | string;
+	cache_version?: string;
 }
 
 /** One bookable product of the service catalogue. */
@@ -87,6 +87,14 @@ export interface ProductRecord {
 	multisession_flow?: boolean;
 	singleSession_flow?: boolean;
 	is_grouped?: boolean;
+	is_multiselection?: boolean;
+	pat_multi_select?: boolean;
+	noMap?: boolean;
+	/** Null for a product that opens another page. */
+	prct?: boolean | null;
+	/** What it is booked for, where that needs no choice. */
+	tasks?: string[];
+	treatments?: string[];
 	subProducts?: ProductRecord[];
 	[field: string]: unknown;
 }
@@ -109,7 +117,7 @@ export interface ServiceCatalogue {
 	healthcare_service?: { services?: ProductRecord[]; insurance_note?: string };
 	corporateWellness?: ProductRecord & { title?: string };
 	build_version?: string;
-	cache_version?: number | string;
+	cache_version?: string;
 }
 
 /** The account holder, as the server sends them. */
@@ -164,6 +172,9 @@ export interface PersonalData {
 /** A patient of the account: the holder, or a relative. */
 export interface RelativeRecord extends PersonalData {
 	id?: string;
+	/** In a patient's file: the relation, and the account holder. */
+	relid?: string;
+	refid?: string;
 	/** "Myself" for the holder, in every language. */
 	rel_name?: string;
 	/** Whether the person may be taken off the account. */
@@ -175,6 +186,9 @@ export interface RelativeRecord extends PersonalData {
 export interface InsuranceDetails {
 	img?: string;
 	is_expiry?: boolean;
+	memberID?: string;
+	number?: string;
+	membership_ids?: { id: string }[];
 	[field: string]: unknown;
 }
 

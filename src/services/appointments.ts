@@ -1,3 +1,4 @@
+import type { BookingPatient } from "./bookings";
 import { post } from "./calls";
 import type { ResponseEnvelope } from "./client";
 import type { SlotGroup, TrackingSource } from "./search";
@@ -84,7 +85,7 @@ export interface TrackingProvider {
 	isChatEnabled?: boolean;
 	enableProviderCall?: boolean;
 	/** They are at the door. */
-	reachedLocation?: unknown;
+	reachedLocation?: boolean;
 	emp_img?: string;
 	img?: string;
 	service_name?: string;
@@ -109,7 +110,10 @@ export interface ServiceReferral {
 	/** "doctor", "department" or another kind. */
 	type?: string;
 	prod_id?: string;
-	count?: string | number;
+	uid?: string;
+	eid?: string;
+	utid?: string;
+	count?: number;
 	dis?: string;
 	booked?: boolean;
 	[field: string]: unknown;
@@ -174,6 +178,7 @@ export interface AppointmentPatient {
 		desc?: string;
 		add_inc_test?: string[];
 		tests_included?: string[];
+		is_travel_cert?: boolean;
 	}[];
 	tests?: {
 		id?: string;
@@ -197,7 +202,8 @@ export interface AppointmentPatient {
 	/** The same as documents to keep; with it they can be stored and shared. */
 	dwnld_urls?: string[];
 	/** The patient as bookings know them. */
-	details?: Record<string, unknown>;
+	details?: BookingPatient;
+	is_yakeen?: boolean;
 
 	/** What a doctor has left for them. */
 	prescription_count?: number;
@@ -218,12 +224,23 @@ export interface AppointmentPatient {
 	[field: string]: unknown;
 }
 
+/** With whom the next visit of a series is. */
+export interface SessionProvider {
+	uid?: string;
+	eid?: string;
+	emp_id?: string;
+	sub_id?: string;
+	/** The first day on which it can be. */
+	con_date?: string;
+	[field: string]: unknown;
+}
+
 /** One appointment or order, as lists, cards and detail screens read it. */
 export interface AppointmentRecord {
 	apnt_id?: string;
 	order_id?: string;
-	/** 0 upcoming, 1 completed, 2 cancelled, 3 pending; orders have a word. */
-	status?: number | string;
+	/** 0 upcoming, 1 completed, 2 cancelled, 3 pending; a doctor right now has a word. */
+	status?: number | "confirmed" | "retry";
 	stid?: string;
 	utid?: string;
 	prd_id?: string;
@@ -269,7 +286,7 @@ export interface AppointmentRecord {
 	showCancel?: boolean;
 	cancel_with?: string;
 	reschedule_Date?: string;
-	session_obj?: Record<string, unknown>;
+	session_obj?: SessionProvider;
 
 	waiting_report?: string;
 	results_avlb?: boolean;
@@ -283,7 +300,7 @@ export interface AppointmentRecord {
 	follow_up_lbl?: string;
 	rd_rslt_lbl?: string;
 	/** The next visit of its series has no time yet. */
-	next_session?: unknown;
+	next_session?: boolean;
 	sub_id?: string;
 	/** The first day on which it can be. */
 	con_date?: string;
@@ -304,6 +321,15 @@ export interface AppointmentRecord {
 	rel_name?: string;
 
 	referral_id?: string;
+	prescription_id?: string;
+	/** On the home: its card, and whether an insurer pays for what was referred. */
+	activity_id?: string;
+	ref_id?: string;
+	is_insurance?: boolean;
+	approvalNumber?: { label?: string; value?: string; icon?: string };
+	/** Its next booking begins with the time. */
+	providerFlow?: boolean;
+	drNewFlow?: boolean;
 	insurance_details?: {
 		icon_name?: string;
 		icon?: string;
@@ -330,7 +356,8 @@ export interface AppointmentRecord {
 		multi_details?: AppointmentPatient[];
 	}[];
 	patientDetails?: AppointmentPatient[];
-	patientList?: { rel_id?: string }[];
+	patientList?: BookingPatient[];
+	pat_data?: BookingPatient;
 	/** Whatever else the server has to say of it. */
 	apnt_detils?: { key?: string; value?: string }[];
 	/** The provider may be written to. */
@@ -368,7 +395,7 @@ export interface AppointmentRecord {
 	assigndoctor_pop?: boolean;
 	/** What was written in the consultation can be read, and with whom it was. */
 	show_history?: boolean;
-	em?: Record<string, unknown>;
+	em?: { uid?: string; nme?: string; [field: string]: unknown };
 	showBookagain?: boolean;
 	/** Where the booking came from. */
 	source?: TrackingSource;
@@ -471,16 +498,23 @@ export const MyAppointments = post<AppointmentRecord[], Body>("myAppointments");
 export const MyAppointmentsNewDesign = post<AppointmentRecord[]>(
 	"myAppointmentsNewDesign",
 );
-const flatList = post<AppointmentRecord[], ListRequest>("getAppointmentsList");
-const groupedList = post<AppointmentRecord[][], ListRequest>(
-	"newAppointmentsList",
+const flatList = post<AppointmentRecord[], ListRequest, AppointmentPage>(
+	"getAppointmentsList",
 );
+const groupedList = post<
+	AppointmentRecord[][],
+	ListRequest,
+	AppointmentPage<AppointmentRecord[]>
+>("newAppointmentsList");
 export const GetAppointmentsList = (body: ListRequest, grouped?: boolean) =>
 	grouped ? groupedList(body) : flatList(body);
 export const MultiPatientAppointments = post<
 	AppointmentRecord[],
 	| { upcomming: boolean }
-	| { service_type: string; apnt_status: string; isRecent: boolean }
+	| { service_type: string; apnt_status: string; isRecent: boolean },
+	ResponseEnvelope<AppointmentRecord[]> & {
+		ongoingOrders?: AppointmentRecord[];
+	}
 >("multiPatientMyAppointments");
 export const AppointmentHistory = post<AppointmentRecord, { value?: string }>(
 	"appointmentHistory",
@@ -510,9 +544,11 @@ export const slotAvailble = post<{ slots?: SlotGroup[] }, Body>("slotAvailble");
 export const updateSchedule = post<unknown, Body>("updateSchedule");
 
 export const AppointmentFileShare = post<unknown, Body>("shareMedicalFile");
-export const addreportToappointment = post<AttachmentEntry[], Body>(
-	"addrepotsInapoointment",
-);
+export const addreportToappointment = post<
+	AttachmentEntry[],
+	Body,
+	ResponseEnvelope<AttachmentEntry[]> & { med_reports?: AttachmentEntry[] }
+>("addrepotsInapoointment");
 export const deleteAppointmentAttachment = post<unknown, Body>(
 	"deleteAppointmentAttachment",
 );

@@ -5,6 +5,7 @@ import type { PersonalData } from "./account";
 import type { AttachmentEntry } from "./appointments";
 import { get, post } from "./calls";
 import { get as clientGet, type ResponseEnvelope } from "./client";
+import { asDeclared } from "./declared";
 import type { MedicationRefillInfo } from "./pharmacy";
 import type {
 	BloodBenefits,
@@ -74,6 +75,7 @@ export type BookingRequest = Record<string, unknown>;
 /** A slot held for the patient until it is paid or given back. */
 export interface Prebooked {
 	bookingid?: string;
+	apnt_id?: string;
 	ref_id?: string;
 	/** Absent when there is nothing to pay. */
 	paymentLink?: string;
@@ -108,6 +110,8 @@ export interface ConfirmationRecord {
 	live_tracking?: boolean;
 	utid?: string;
 	appointmentID?: string;
+	/** Of a session that has its time now. */
+	apnt_id?: string;
 	trackingTitle?: string;
 	service_title?: string;
 	route?: string;
@@ -309,7 +313,7 @@ export interface ReferralDetailsRecord {
 	dept_id?: string;
 	is_reschedule?: boolean;
 	showCancel?: boolean;
-	insStatusCode?: number | string;
+	insStatusCode?: number;
 	rqst_items?: (ReferralRow & {
 		statuslabel?: string;
 		values?: string[];
@@ -353,7 +357,13 @@ export interface EligibilityResult {
 
 const send = <T = unknown>(key: EndpointKey) => post<T, BookingRequest>(key);
 const prebook = send<Prebooked>;
-const confirm = send<ConfirmationRecord>;
+/** Some servers put the record beside `data`. */
+const confirm = (key: EndpointKey) =>
+	post<
+		ConfirmationRecord,
+		BookingRequest,
+		ConfirmationRecord & ResponseEnvelope<ConfirmationRecord>
+	>(key);
 
 // Pre-booking
 
@@ -408,10 +418,20 @@ export const postBookSlot = (body: BookingRequest, service?: number) =>
 	)(body);
 export const postbookBdp = confirm("postbookBdp");
 export const getCareGiverConfirmation = confirm("careGiverConfirmation");
-export const pharmacyBookConfirmation = ({ ref_id }: { ref_id?: string }) =>
-	clientGet<ResponseEnvelope<ConfirmationRecord>>(
+export async function pharmacyBookConfirmation({
+	ref_id,
+}: {
+	ref_id?: string;
+}) {
+	const answer = await clientGet(
 		`${EndPoint.pharmacyPostBook}/v1/payment/details?rid=${ref_id}`,
 	);
+	const data = asDeclared<ResponseEnvelope<ConfirmationRecord>>(
+		"pharmacyPostBook",
+		answer.data,
+	);
+	return { ...answer, data };
+}
 export const postFollowBookAppointment = post<
 	ConfirmationRecord,
 	{ uid?: string; bookingid?: string }
@@ -491,7 +511,11 @@ export const saveQuestionnaireList = send("saveQuestionnaires");
 
 // Tests, packages and tasks
 
-export const GetNurseTaskList = send<NurseTask[]>("getNurseTaskList");
+export const GetNurseTaskList = post<
+	NurseTask[],
+	BookingRequest,
+	NurseTaskEnvelope
+>("getNurseTaskList");
 export const LabTechApi = send<LabCatalogue>("getNurseTaskList");
 export const GetTaskList = post<Treatment[], { utid: string }>(
 	"getTaskList",
@@ -537,11 +561,14 @@ export function bookSlots(
 	body: BookingRequest,
 	providerType?: string | number,
 ) {
-	const keys: Record<string, EndpointKey> = {
-		[USER_TYPE.DOCTOR]: "doctorSessionSlotBook",
-		[USER_TYPE.PHYSIO]: "modalSessionSel",
-	};
-	return confirm(keys[String(providerType)] ?? "modalSlotSel")(body);
+	const type = String(providerType);
+	return confirm(
+		type === USER_TYPE.DOCTOR
+			? "doctorSessionSlotBook"
+			: type === USER_TYPE.PHYSIO
+				? "modalSessionSel"
+				: "modalSlotSel",
+	)(body);
 }
 export function rescheduleBook(
 	body: BookingRequest,

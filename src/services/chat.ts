@@ -69,7 +69,7 @@ export const SendMessage = post<
 >("sendMessage");
 /** Tells whether the patient may call, and when: "HH:mm" in Riyadh. */
 export const createRoom = post<
-	{ START_TIME?: string; END_TIME?: string; usr_call?: unknown },
+	{ START_TIME?: string; END_TIME?: string; usr_call?: boolean },
 	{ doc_id?: string; roomName: string; uid?: string }
 >("createRoom");
 /** To a provider who comes to the home; the server writes it into the room's live list. */

@@ -3,7 +3,7 @@ import type { AppointmentRecord } from "./appointments";
 import { get, post } from "./calls";
 import type { PrescribedDrug } from "./pharmacy";
 
-type Id = string | number;
+type Id = string;
 
 export interface ChronicConditionRecord {
 	condition_id: Id;
@@ -78,8 +78,8 @@ export interface ChronicMedicationRecord
 	details?: Fact[];
 	/** Whether it reminds of a refill; absent where that is not offered. */
 	isRefill?: boolean;
-	pills_left?: number | string;
-	notify_pills?: number | string;
+	pills_left?: number;
+	notify_pills?: number;
 }
 
 export interface ChronicPageRecord {

@@ -4,7 +4,6 @@ import { builtInText } from "../utility/builtInTexts";
 import { EndPoint } from "../utility/constants";
 import { isOperatorUrl } from "../utility/operator";
 import { getToken } from "../utility/tokenUtil";
-import { withoutNulls } from "../utility/withoutNulls";
 
 /** The body of every answer of the operator's servers. */
 export interface ResponseEnvelope<T = unknown> {
@@ -92,9 +91,12 @@ http.interceptors.response.use(
 		// A late answer to the last person's request says nothing of this session, and a guest has none.
 		const sent = answer.config.headers.get("Authorization");
 		const current = sent && sent === defaults.Authorization;
-		if (answer.data?.status === 2000 && current && !EndPoint.webviewEnabled)
+		if (
+			Number(answer.data?.status) === 2000 &&
+			current &&
+			!EndPoint.webviewEnabled
+		)
 			clientEvents.sessionExpired();
-		withoutNulls(answer.data);
 		return answer;
 	},
 	(error: unknown) => {

@@ -1,4 +1,5 @@
 import { dayFirstToIso } from "../utility/dates";
+import type { MedicalHistoryRecord } from "../utility/medicalHistory";
 import type { RelativeRecord } from "./account";
 import type { AppointmentRecord, AttachmentEntry } from "./appointments";
 import { get, post } from "./calls";
@@ -92,7 +93,7 @@ export const updateBupaDetails = post<MembershipDetails, MembershipCheck>(
 export interface ReportsRecord {
 	/** "ST1" for a video consultation. */
 	stid?: string;
-	status?: string | number;
+	status?: number;
 	e_info?: { name?: string };
 	apnt_id?: string;
 	/** As it is shown. */
@@ -172,7 +173,7 @@ export interface SickLeaveRecord extends ReportHead {
 }
 export interface CaseReportRecord extends SickLeaveRecord {
 	/** The chat of the consultation can be read. */
-	chat_his?: unknown;
+	chat_his?: boolean;
 	apnt_id?: string;
 	/** The doctor's. */
 	uid?: string;
@@ -192,7 +193,7 @@ export interface LabResultFiles {
 	rel_label?: string;
 	rel_id?: string;
 	results_header?: string;
-	count?: string | number;
+	count?: number;
 	att?: ResultAttachment[];
 }
 /** One kind of record of a patient, and how many there are. */
@@ -214,7 +215,7 @@ export interface HealthProfile {
 		wgt_unit?: string;
 		bmi_text?: string;
 	};
-	medical?: Record<string, unknown>;
+	medical?: MedicalHistoryRecord;
 }
 /** The uploaded records of a patient, in the server's groups. */
 export interface MedicalReportsList {
@@ -239,7 +240,7 @@ export interface LabTest {
 	ttl?: string;
 }
 export interface LabPackage extends LabTest {
-	id?: string | number;
+	id?: string;
 	tst_incl_ttl?: string;
 	tst_incl_count?: string;
 	incl?: { icn?: string; tst_nme?: string }[];
@@ -303,7 +304,7 @@ export const getMedicalReport = post<MedicalReportsList, OfPatient>(
 	"getMedicalReport",
 );
 export const getHealthReportUpdate = post<
-	{ medical?: HealthProfile["profileSec"] & Record<string, unknown> },
+	{ medical?: HealthProfile["profileSec"] & MedicalHistoryRecord },
 	OfPatient & { type: "medical"; [field: string]: unknown }
 >("personalDetails");
 /** Someone's insurance as a whole, and what it was asked to approve. */

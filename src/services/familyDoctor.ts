@@ -31,7 +31,7 @@ export interface FamilyPlanPage {
 	free_consul?: Bullet[];
 	/** The account's insurance pays for its plans. */
 	insurance_list?: boolean;
-	insurance_prov_details?: string;
+	insurance_prov_details?: string | false;
 }
 
 export interface FamilyDoctorEntry {
@@ -39,7 +39,7 @@ export interface FamilyDoctorEntry {
 	image?: string;
 	name?: string;
 	sub_title?: string;
-	rating?: string | number;
+	rating?: number;
 	general_special?: string;
 	exp?: string;
 }
@@ -58,7 +58,7 @@ export interface FamilyDoctorSchedule {
 	doc_dept?: string;
 	hosp_id?: string;
 	stid?: string;
-	available?: string | number;
+	available?: number;
 	total_available?: string | number;
 	consulted?: string | number;
 	note?: string;

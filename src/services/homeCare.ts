@@ -27,7 +27,7 @@ export interface CaregiverDuration {
 	price?: number;
 	currency?: string;
 	/** The server's own number of this price. */
-	price_index?: number | string;
+	price_index?: number;
 }
 export interface CaregiverDetails extends CaregiverPackage {
 	includes?: string[];

@@ -1,41 +1,42 @@
 import type { Bilingual } from "../utility/routerConfig";
 import { get, post } from "./calls";
 
-/** What a push message or a row of the list wants opened. Push messages bring every value as text. */
+/** What a push message or a row of the list wants opened. */
 export interface PushPayload {
 	type?: string;
 	id?: string;
 	stid?: string;
-	utid?: string | number;
+	utid?: string;
 	messageData?: string;
 	read_user_id?: string;
 	roomName?: string;
 	/** Of a visit that is told of by itself as in the lists, 2 for cancelled; of an in-app record 3 for one ahead, 5 for cancelled. */
-	status?: string | number;
+	status?: string;
 	url?: string;
 	link?: string;
-	inApp?: string;
+	inApp?: boolean;
 	rel_id?: string;
 	url_type?: string;
 	uc_url?: string;
 	prod_id?: string;
 	apnt_id?: string;
-	resch?: unknown;
-	cancel?: unknown;
+	resch?: boolean;
+	cancel?: boolean;
+	show_cancel_policy?: boolean;
 	prd_id?: string;
-	service_type_id?: string | number;
+	service_type_id?: string;
 	prescription_id?: string;
 	order_id?: string;
 	payment_url?: string;
-	hasRate?: string;
+	hasRate?: boolean;
 	serviceTitle?: string;
 	/** A row that only closes the list. */
-	isseesion?: unknown;
+	isseesion?: boolean;
 	[field: string]: unknown;
 }
 
 export interface NotificationItem {
-	tid?: string | number;
+	tid?: string;
 	/** Sent to many people. */
 	gc_id?: string;
 	/** Sent to this person. */
@@ -68,7 +69,7 @@ export interface UnreadCount {
 	/** Of a page that shows the notifications in the list's place. */
 	url: string | null;
 	/** Promotional notifications that are still offered. */
-	general_ids?: (string | number)[];
+	general_ids?: string[];
 	[field: string]: unknown;
 }
 
@@ -80,10 +81,9 @@ export const NotificationList = get<NotificationPage, { page: number }>(
 	({ page }) => `?page=${page}`,
 );
 export const ResetCount = get<unknown>("resetCount");
-export const UpdateNotificationStatus = post<
-	unknown,
-	{ tid?: string | number }
->("updateNotificationStatus");
+export const UpdateNotificationStatus = post<unknown, { tid?: string }>(
+	"updateNotificationStatus",
+);
 export const saveActivityAPNsToken = post<
 	unknown,
 	{

@@ -1,8 +1,7 @@
 import type { AppointmentDetailRow } from "./appointments";
 import { get, post } from "./calls";
 
-/** Orders and prescriptions go by texts or by numbers. */
-export type OrderId = string | number;
+export type OrderId = string;
 
 /** [longitude, latitude], as everywhere in the pharmacy. */
 export type Place = [longitude: number, latitude: number];
@@ -66,9 +65,9 @@ export interface PrescribedDrug {
 	med_id?: OrderId;
 	presc_id?: OrderId;
 	/** How its reminders repeat. */
-	type?: number | string;
+	type?: number;
 	/** How many of them there are. */
-	times?: number | string;
+	times?: number;
 }
 
 export interface PharmacyPrescription {
@@ -320,7 +319,7 @@ export const submitPharmacyRequest = post<
 	{ title?: string; desc?: string },
 	{
 		apnt_id?: string;
-		del_mode: OrderId;
+		del_mode: number;
 		src: string;
 		lat: string;
 		lon: string;

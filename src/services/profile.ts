@@ -1,5 +1,6 @@
 import { dayFirstToIso } from "../utility/dates";
 import { getString } from "../utility/language";
+import type { MedicalHistoryRecord } from "../utility/medicalHistory";
 import type { RelativeRecord } from "./account";
 import { get, post } from "./calls";
 import type { SocialLink } from "./shared";
@@ -32,39 +33,44 @@ export interface PersonalForm {
 	natid?: string;
 }
 
-export const PersonalDetailsApi = post<
-	{ insurance?: InsuranceCheck },
-	PersonalForm
->("personalDetails", (form) => ({
-	add: form.add,
-	age: form.age,
-	blood: form.blood,
-	dob: form.dob && dayFirstToIso(form.dob),
-	email: form.email,
-	empc: form.empc,
-	emph: form.emph,
-	fn: form.firstName,
-	sn: form.middleName,
-	// Somebody whose gender is not known must not be given one.
-	gnd: form.gnd
-		? form.gnd === "M" || form.gnd === getString("male")
-			? "M"
-			: "F"
-		: undefined,
-	hgt: form.hgt,
-	ln: form.lastName,
-	// A form without the question must not turn "married" into "single".
-	marr: form.marr === undefined ? undefined : form.marr === "married",
-	type: "personal",
-	natid: form.natid,
-	identity: form.number,
-	provider_code: form.provider_code,
-	natio: form.identity,
-	rel_id: form.rel_id,
-	wgt: form.wgt,
-	pc: form.phoneCode,
-	ph: form.phoneNumber,
-}));
+/** What a changed record has become, with what came of linking an insurance. */
+interface ChangedPerson {
+	personal?: RelativeRecord;
+	insurance?: InsuranceCheck;
+}
+export const PersonalDetailsApi = post<ChangedPerson, PersonalForm>(
+	"personalDetails",
+	(form) => ({
+		add: form.add,
+		age: form.age,
+		blood: form.blood,
+		dob: form.dob && dayFirstToIso(form.dob),
+		email: form.email,
+		empc: form.empc,
+		emph: form.emph,
+		fn: form.firstName,
+		sn: form.middleName,
+		// Somebody whose gender is not known must not be given one.
+		gnd: form.gnd
+			? form.gnd === "M" || form.gnd === getString("male")
+				? "M"
+				: "F"
+			: undefined,
+		hgt: form.hgt,
+		ln: form.lastName,
+		// A form without the question must not turn "married" into "single".
+		marr: form.marr === undefined ? undefined : form.marr === "married",
+		type: "personal",
+		natid: form.natid,
+		identity: form.number,
+		provider_code: form.provider_code,
+		natio: form.identity,
+		rel_id: form.rel_id,
+		wgt: form.wgt,
+		pc: form.phoneCode,
+		ph: form.phoneNumber,
+	}),
+);
 
 /** A section of someone's record: only the fields that are given change. */
 export interface SectionUpdate {
@@ -72,7 +78,7 @@ export interface SectionUpdate {
 	rel_id?: string;
 	[field: string]: unknown;
 }
-export const UpDatePersonalApi = post<unknown, SectionUpdate>(
+export const UpDatePersonalApi = post<ChangedPerson, SectionUpdate>(
 	"updatePersonalDetails",
 );
 
@@ -103,8 +109,9 @@ export interface HealthGoal {
 }
 export interface PatientFile {
 	personal?: RelativeRecord;
-	medical?: Record<string, unknown>;
-	lifeStyle?: Record<string, unknown>;
+	medical?: MedicalHistoryRecord;
+	/** The chosen answer of each habit. */
+	lifeStyle?: Record<string, string | undefined>;
 	goals?: HealthGoal[];
 	records?: MedicalRecord[];
 	appointments?: PastAppointment[];
@@ -112,12 +119,12 @@ export interface PatientFile {
 /** An appointment as a patient's file lists it; everything in it is written as it is shown. */
 export interface PastAppointment {
 	apnt_id: string;
-	status?: number | string;
+	status?: number;
 	emp_name?: string;
 	img?: string;
 	/** The service. */
 	stid?: string;
-	utid?: number | string;
+	utid?: string;
 	/** Of a doctor. */
 	dept_name?: string;
 	/** What anyone else is. */

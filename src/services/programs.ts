@@ -115,7 +115,7 @@ export interface SessionRecord {
 export interface ProgramSession extends SessionRecord {
 	session?: string;
 	session_clr?: string;
-	status?: number | string;
+	status?: number;
 	apnt_id?: string;
 	apnt_clr?: string;
 	date?: string;
@@ -213,7 +213,7 @@ export interface SymptomDetail {
 		option_arr?: { ttl?: string; commonPoints?: Info[] }[];
 	};
 	/** The clinics that treat it. */
-	cli_ids?: unknown;
+	cli_ids?: string[];
 	doctype_text?: { img?: string; ttl?: string };
 }
 
@@ -221,7 +221,7 @@ export interface SymptomDetail {
 
 export interface WellnessPackage {
 	/** As the server sends it: it goes back so. */
-	pkg_id: string | number;
+	pkg_id: number;
 	pkg_nm?: string;
 	desc?: string;
 	img?: string;

@@ -1,9 +1,10 @@
+import type { LabPackage, LabPackageOrTest } from "./bookings";
 import { get, post } from "./calls";
 import type { ResponseEnvelope } from "./client";
 
 /** One bookable time. The server sends no date with it: it lies on the day that was searched. */
 export interface Slot {
-	slt_id: string | number;
+	slt_id: string;
 	strt_tym: string;
 	end_tym: string;
 	/** The start as the server words it. */
@@ -105,6 +106,23 @@ export interface ReferralItem {
 	insts?: string[];
 }
 
+/** The tests and packages that were chosen for several people, at one lab's prices. */
+export interface LabSelection {
+	eid?: string;
+	hmvFee?: number | string;
+	tax?: number | string;
+	packages?: LabPackageOrTest[];
+	tests?: LabPackageOrTest[];
+}
+
+/** The tests of one kind that were chosen for one patient, or their package. */
+export interface LabCategory extends Partial<LabPackage> {
+	catgoryname?: string;
+	testdetails?: { tst_nm?: string; TEST_FEE?: number | string }[];
+	/** Its result can be certified for a journey. */
+	is_travel_cert?: boolean;
+}
+
 /** One row of a provider search: someone who can be booked, and when. */
 export interface ProviderRecord {
 	em?: ProviderPerson;
@@ -120,14 +138,13 @@ export interface ProviderRecord {
 	discounted_price?: { fee?: number | string; currency?: string };
 	discount?: number | string | null;
 	covered?: boolean;
-	bookingCount?: number | string;
+	bookingCount?: number;
 	visit_fee_txt?: string;
 	results_in?: string;
 	/** What a voucher pays for. */
 	services?: IncludedTests;
-	/** A list for one patient's lab booking, a record of packages and tests for several. */
-	// biome-ignore lint/suspicious/noExplicitAny: the form differs by service
-	pak_details?: any;
+	/** Of one patient's lab booking a list, of several people's what was chosen: `categoriesOf`, `selectionOf`. */
+	pak_details?: LabSelection | LabCategory[];
 	tst_inst?: string[];
 	testDetails?: {
 		tsk_nm?: string;
@@ -169,8 +186,8 @@ export interface ProviderRecord {
 	insCovered?: ReferralItem[];
 	uncovered?: ReferralItem[];
 	currency?: string;
-	filter?: { cls_id?: (string | number)[]; gnd?: string };
-	cls_id?: string | number;
+	filter?: { cls_id?: string[]; gnd?: string };
+	cls_id?: string;
 	entity_id?: string;
 	dept_id?: string;
 	/** Rows of home visits by provider are flat. */
@@ -182,20 +199,25 @@ export interface ProviderRecord {
 	known_lang?: { ar?: string[]; en?: string[] };
 }
 
+export const selectionOf = (row?: ProviderRecord): LabSelection =>
+	row?.pak_details && !Array.isArray(row.pak_details) ? row.pak_details : {};
+export const categoriesOf = (row?: ProviderRecord): LabCategory[] =>
+	Array.isArray(row?.pak_details) ? row.pak_details : [];
+
 /** What the server wants back with the booking; passed through unread. */
 export type TrackingSource = Record<string, unknown>;
 
 export interface FilterSection {
 	key: number;
 	title: string;
-	data: { id: string | number; label: string }[];
+	data: { id: string; label: string }[];
 }
 
 export interface SlotDurations {
-	list?: (string | number)[];
-	listV2?: { duration: string | number; icon?: string }[];
+	list?: string[];
+	listV2?: { duration: string; icon?: string }[];
 	unit?: string;
-	selected?: string | number;
+	selected?: string;
 }
 
 export interface Department {
@@ -248,7 +270,7 @@ export interface SearchEnvelope
 /** The body of a slot search; which fields it has depends on the service. */
 export type BrowseRequest = Record<string, unknown>;
 
-const search = post<SearchEnvelope["data"], BrowseRequest>;
+const search = post<SearchEnvelope["data"], BrowseRequest, SearchEnvelope>;
 
 export const GetDoctorList = search("doctorDetails");
 export const GetDoctorVisitSearchResults = search("doctorVisitResults");
@@ -334,7 +356,10 @@ export interface ClinicEnvelope extends ResponseEnvelope<Clinic[]> {
 	columns?: number;
 }
 
-export const GetEclinicList = post<Clinic[]>("getEclinicList", () => ({}));
+export const GetEclinicList = post<Clinic[], void, ClinicEnvelope>(
+	"getEclinicList",
+	() => ({}),
+);
 
 export interface RatingDetails {
 	avgRating?: number;

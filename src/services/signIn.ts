@@ -46,12 +46,18 @@ export interface InsuranceCheck {
 	data?: {
 		label?: string;
 		message?: string;
+		number?: string;
+		memberID?: string;
+		is_expiry?: boolean;
 		membership_ids?: { id: string }[];
 	};
 }
 
 /** A new or changed member of the family, with what came of linking an insurance. */
-export type SavedMember = RelativeRecord & { insurance?: InsuranceCheck };
+export type SavedMember = RelativeRecord & {
+	relation?: string;
+	insurance?: InsuranceCheck;
+};
 
 export const checkuser = post<unknown, PhoneNumber & CaptchaAnswer>(
 	"checkuser",

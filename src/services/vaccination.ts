@@ -1,5 +1,6 @@
 import type { BookingRequest } from "./bookings";
 import { get, post } from "./calls";
+import type { ResponseEnvelope } from "./client";
 
 // What a child has had
 
@@ -120,9 +121,11 @@ export interface KidsVaccinationPackageDetails {
 	incl_ser?: string;
 }
 
-export const getvaccinelist = post<KidsVaccinePackage[], BookingRequest>(
-	"kidsVaccination",
-);
+export const getvaccinelist = post<
+	KidsVaccinePackage[],
+	BookingRequest,
+	ResponseEnvelope<KidsVaccinePackage[]> & { enable_insurance?: boolean }
+>("kidsVaccination");
 export const getKidsVacinationListV2 = post<
 	KidsVaccinationGroup[],
 	BookingRequest

@@ -1,10 +1,10 @@
 import { makeAutoObservable, observableRef } from "mobx";
 import { isRTL } from "../platform/direction";
 import { firebase } from "../platform/firebase";
+import { asDeclared } from "../services/declared";
 import { setTableSource } from "../utility/constants";
 import { FIRRemoteConfigParameters as Parameter } from "../utility/enums";
 import type { RouterConfig } from "../utility/routerConfig";
-import { withoutNulls } from "../utility/withoutNulls";
 import { remoteDefaults } from "./remoteDefaults";
 
 const fields: Record<string, keyof typeof remoteDefaults> = {
@@ -14,6 +14,13 @@ const fields: Record<string, keyof typeof remoteDefaults> = {
 	[Parameter.CLINICS]: "clinics",
 	[Parameter.INSURANCE_NOTES]: "insuranceNotes",
 	[Parameter.MASTER_CONFIG]: "masterConfig",
+};
+
+/** Any part of a value may be missing. */
+type Remote = {
+	[Field in keyof typeof remoteDefaults]?: Partial<
+		(typeof remoteDefaults)[Field]
+	>;
 };
 
 const side = isRTL ? "ar" : "en";
@@ -62,18 +69,19 @@ export const firebaseStore = makeAutoObservable(
 		},
 
 		setRouterConfig(config: RouterConfig) {
-			this.apiConfig = withoutNulls(config);
-			setTableSource(config);
+			this.apiConfig = asDeclared<RouterConfig>("config", config);
+			setTableSource(this.apiConfig);
 		},
 
 		/** Rejects when the remote text is not JSON; a service that cannot be reached changes nothing. */
 		async getFIRConfigData(parameter: string) {
 			const text = await firebase.remoteValue(parameter).catch(() => "");
-			if (text) this.keepRemote(parameter, withoutNulls(JSON.parse(text)));
+			if (text) this.keepRemote(parameter, JSON.parse(text));
 		},
 		keepRemote(parameter: string, value: unknown) {
 			const field = fields[parameter];
-			if (field) Object.assign(this, { [field]: value });
+			if (field)
+				Object.assign(this, asDeclared<Remote>("remote", { [field]: value }));
 		},
 	},
 	{

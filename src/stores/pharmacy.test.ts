@@ -12,7 +12,7 @@ beforeEach(async () => {
 	await signIn();
 });
 
-const event = (order_id: string | number, status: string, more = {}) => ({
+const event = (order_id: string, status: string, more = {}) => ({
 	body: { status, payload: { order_id, ...more } },
 });
 
@@ -50,10 +50,10 @@ test("an answer for an order that is no longer followed changes nothing", async 
 });
 
 test("news that came while the server was asked is not undone by its answer", async () => {
-	pharmacy.setOrderId(7);
+	pharmacy.setOrderId("7");
 	answers({ status: "REQUESTED", expireTime: 1 }, { delay: 50 });
 	answers({ status: "ACCEPTED", payment_url: "pay-7" });
-	const asked = pharmacy.getOrderStatus(7);
+	const asked = pharmacy.getOrderStatus("7");
 	pharmacy.setOrderStatus(event("7", "ACCEPTED", { payment_url: "pay-7" }));
 	await asked;
 	expect(pharmacy).toMatchObject({
@@ -66,7 +66,7 @@ test.each([
 	["another order", event("8", "CANCELLED"), { orderStatus: "REQUESTED" }],
 	[
 		"accepted without an address",
-		event(7, "ACCEPTED"),
+		event("7", "ACCEPTED"),
 		{ orderStatus: "ACCEPTED", paymentUrl: "" },
 	],
 	[
@@ -100,7 +100,7 @@ test("the home learns what has become of its orders and visits", async () => {
 	expect(pharmacy.ongoingOrders.map(({ apnt_id }) => apnt_id)).toEqual(["2"]);
 
 	pharmacy.setOrderStatus(event("10", "DELIVERED"));
-	pharmacy.setOrderStatus(event(9, "DELIVERED"));
+	pharmacy.setOrderStatus(event("9", "DELIVERED"));
 	await vi.waitFor(() => expect(reloads()).toBe(1));
 });
 

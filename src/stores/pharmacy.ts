@@ -43,7 +43,7 @@ export interface GuestCart {
 }
 
 /** An empty id stands for no order. */
-const isSame = (one: unknown, other: unknown) =>
+const isSame = (one?: string, other?: string) =>
 	Boolean(one) && sameId(one, other);
 
 /** What is known of the order that the open screen follows. None of it may outlast that order. */

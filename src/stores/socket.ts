@@ -6,14 +6,34 @@ import {
 	type ChatMessage,
 	createRoom,
 	GetMessages,
+	type Presence,
 	SendFirebaseMessage,
 	SendMessage,
 } from "../services/chat";
 import type { Answer, ResponseEnvelope } from "../services/client";
+import { asDeclared } from "../services/declared";
 import type { NotificationItem } from "../services/notifications";
+import type { CallPayload } from "../services/videoCalls";
 import { EndPoint } from "../utility/constants";
-import { withoutNulls } from "../utility/withoutNulls";
 import { type FlowFlags, flowFlags, serverFlow } from "./flow";
+import type { OrderEvent, TrackingEvent } from "./pharmacy";
+
+/** What the servers tell while the app is open. */
+interface LiveEvents {
+	INAPP_NOTIFICATION?: NotificationItem;
+	ITC_EVENT?: { status?: string; apnt_id?: string };
+	ORDER_STATUS_EVENT?: OrderEvent;
+	TRACKING_EVENT?: TrackingEvent;
+	VIDEO_CALL?: CallPayload;
+	INCOMING_MESSAGE?: ChatMessage;
+	READ_MESSAGES?: ChatMessage[];
+	MESSAGE_DELIVERED?: {
+		chatroom_id?: string;
+		messageDetails?: ChatMessage[];
+	}[];
+	TYPING_INDICATOR?: { roomName?: string; isTyping?: boolean };
+	USER_ACTIVE_STATUS?: Presence & { chatroom_id?: string };
+}
 
 /** Who else wants to know; the store registry fills them. */
 export const socketEvents = {
@@ -63,7 +83,9 @@ export const socket = makeAutoObservable(
 			runInAction(() => (this.socket = connection));
 
 			// Before any listener of the event itself, whoever adds it.
-			connection.onAny((_event, ...payload) => withoutNulls(payload));
+			connection.onAny((event, news) =>
+				asDeclared<LiveEvents>("live", { [event]: news }),
+			);
 			connection.on("connect", () => {
 				runInAction(() => (this.socketId = connection.id));
 				socketEvents.connected(connection);

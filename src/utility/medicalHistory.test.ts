@@ -17,10 +17,10 @@ const allergies = groups.find(
 
 test("a no leaves nothing to list, a repeated answer leaves everything", () => {
 	let record = answered({ ...emptyHistory(), note: "kept" }, allergies, true);
-	record = added(toggled(record, allergies, 5), allergies, " cats ");
+	record = added(toggled(record, allergies, "5"), allergies, " cats ");
 	record = answered(record, allergies, true);
 	expect([idsIn(record, allergies), textsIn(record, allergies)]).toEqual([
-		[5],
+		["5"],
 		["cats"],
 	]);
 	expect(answered(record, allergies, false)).toEqual({
@@ -29,9 +29,9 @@ test("a no leaves nothing to list, a repeated answer leaves everything", () => {
 	});
 });
 
-test("ids match as numbers and as texts, and one of two equal entries can go", () => {
-	const ticked = toggled({ list_allergy: [5, 7] }, allergies, "5");
-	expect(idsIn(ticked, allergies)).toEqual([7]);
+test("of two equal entries one can go", () => {
+	const ticked = toggled({ list_allergy: ["5", "7"] }, allergies, "5");
+	expect(idsIn(ticked, allergies)).toEqual(["7"]);
 	const twice = { other_allergies: ["dust", "cats", "dust"] };
 	expect(textsIn(without(twice, allergies, 2), allergies)).toEqual([
 		"dust",

@@ -1,13 +1,32 @@
 import { getString } from "./language";
 import { sameId } from "./sameId";
 
+type Subject =
+	| "curr_med"
+	| "injury"
+	| "surgery"
+	| "allergy"
+	| "past_med"
+	| "chronic_disease";
+type Typed =
+	| "other_curr_med"
+	| "other_injuries"
+	| "other_surgeries"
+	| "other_allergies"
+	| "other_past_med"
+	| "other_chronic_disease";
+
 /** Six questions, each with its answer, the suggestions that apply, and what was typed. Other fields travel along. */
-export type MedicalHistoryRecord = Record<string, unknown>;
+export type MedicalHistoryRecord = {
+	[S in Subject as `have_${S}`]?: boolean;
+} & { [S in Subject as `list_${S}`]?: string[] } & {
+	[T in Typed]?: string[];
+} & Record<string, unknown>;
 
 export interface Group {
-	answer: string;
-	chosen: string;
-	typed: string;
+	answer: `have_${Subject}`;
+	chosen: `list_${Subject}`;
+	typed: Typed;
 	/** Of the sheet that adds to it. */
 	title: () => string;
 }
@@ -61,12 +80,10 @@ export const emptyHistory = (): MedicalHistoryRecord =>
 		]),
 	);
 
-type Id = string | number;
-
 export const idsIn = (record: MedicalHistoryRecord, { chosen }: Group) =>
-	(record[chosen] ?? []) as Id[];
+	record[chosen] ?? [];
 export const textsIn = (record: MedicalHistoryRecord, { typed }: Group) =>
-	(record[typed] ?? []) as string[];
+	record[typed] ?? [];
 
 /** A "no" leaves nothing to list. */
 export const answered = (
@@ -82,7 +99,11 @@ export const answered = (
 				...(!yes && { [group.chosen]: [], [group.typed]: [] }),
 			};
 
-export function toggled(record: MedicalHistoryRecord, group: Group, id: Id) {
+export function toggled(
+	record: MedicalHistoryRecord,
+	group: Group,
+	id: string,
+) {
 	const ids = idsIn(record, group);
 	const left = ids.filter((other) => !sameId(other, id));
 	return {

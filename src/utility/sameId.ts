@@ -1,9 +1,9 @@
-/** Ids come as numbers from one server and as texts from the next. */
-export const sameId = (one: unknown, other: unknown) =>
-	one !== undefined && one !== null && String(one) === String(other);
+/** Two records without an id are not the same one. */
+export const sameId = (one?: string | number, other?: string | number) =>
+	one !== undefined && one === other;
 
 /** Two records of one patient. */
 export const samePerson = (
-	one?: { rel_id?: unknown },
-	other?: { rel_id?: unknown },
+	one?: { rel_id?: string },
+	other?: { rel_id?: string },
 ) => sameId(one?.rel_id, other?.rel_id);

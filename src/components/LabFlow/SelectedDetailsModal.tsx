@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { textStart } from "../../platform/direction";
-import type { ProviderRecord } from "../../services/search";
+import { type ProviderRecord, selectionOf } from "../../services/search";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
@@ -36,10 +36,10 @@ const counted = (items: Priced[] = []) =>
 	items.map(({ record, count }) => ({ ...record, count }));
 
 const labWork: Kind = {
-	groups: ({ pak_details: { packages = [], tests = [] } = {} }) => [
+	groups: (row) => [
 		{
 			heading: ["selectedPack", "selected_packages"],
-			items: packages.map((record: PricedRecord) => ({
+			items: (selectionOf(row).packages ?? []).map((record) => ({
 				record,
 				id: `p${record.pkg_id}`,
 				name: record.pkg_nm,
@@ -51,7 +51,7 @@ const labWork: Kind = {
 		},
 		{
 			heading: ["selectedTest", "selected_tests"],
-			items: tests.map((record: PricedRecord) => ({
+			items: (selectionOf(row).tests ?? []).map((record) => ({
 				record,
 				id: `t${record.tst_id}`,
 				name: record.tst_nm as string,
@@ -65,7 +65,7 @@ const labWork: Kind = {
 	write: (row, [packages, tests]) => ({
 		...row,
 		pak_details: {
-			...row.pak_details,
+			...selectionOf(row),
 			packages: counted(packages),
 			tests: counted(tests),
 		},

@@ -33,7 +33,7 @@ export const StepBar = observer(function StepBar({
 	const [map, setMap] = useState(false);
 	const steps = isForSignUp
 		? STEPS_OF_SIGN_UP
-		: Number((bookings.serviceUsed || undefined)?.booking_steps ?? 0);
+		: ((bookings.serviceUsed || undefined)?.booking_steps ?? 0);
 	if (!(steps > 0)) return null;
 	// Some services do not count their payment, which is a page like the others.
 	const step = Math.min(stepIndex, steps);

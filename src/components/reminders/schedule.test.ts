@@ -17,7 +17,7 @@ const slots = (...chosen: Partial<ReminderSlot>[]) =>
 test.each([
 	[
 		"every day: the times stand under the first day",
-		"1",
+		1,
 		slots({ day: "2025-03-05", time: at(8) }, { time: at(20) }),
 		{ "2025-03-05": ["08:00", "20:00"] },
 	],

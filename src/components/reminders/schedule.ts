@@ -50,7 +50,7 @@ const wordOf = ([key = "", fallback = ""]: string[] = []) =>
 export const weekDayName = (id: number) => wordOf(weekDays[id]);
 
 export const slotsFor = ({ times }: PrescribedDrug): ReminderSlot[] =>
-	Array.from({ length: Math.max(1, Number(times) || 1) }, (_, at) => ({
+	Array.from({ length: Math.max(1, times || 1) }, (_, at) => ({
 		id: at + 1,
 		label: positions[at] ? wordOf(positions[at]) : String(at + 1),
 	}));
@@ -72,8 +72,7 @@ export function dayText(day: Day) {
 	return `${date}/${month}/${year}`;
 }
 
-const isType = ({ type }: PrescribedDrug, wanted: number) =>
-	Number(type) === wanted;
+const isType = ({ type }: PrescribedDrug, wanted: number) => type === wanted;
 
 /** What is asked first about a time that is chosen again. */
 export const reopened = (medicine: PrescribedDrug): View =>

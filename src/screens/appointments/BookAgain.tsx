@@ -63,7 +63,7 @@ export function BookAgain({
 			utid,
 			video: isVideo,
 		});
-		if (String(utid) !== USER_TYPE.DOCTOR) {
+		if (utid !== USER_TYPE.DOCTOR) {
 			// The home opens the service as if it had been tapped there.
 			bookings.showBookAgainFlow = true;
 			return toHome(navigation);

@@ -8,7 +8,6 @@ import { leaveToTabs } from "../../navigation/service";
 import { useLater } from "../../navigation/useLater";
 import { textStart } from "../../platform/direction";
 import type { AppointmentRecord, Localized } from "../../services/appointments";
-import { isSet } from "../../stores/notification/inappSteps";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import { localized } from "./provider";
@@ -47,10 +46,7 @@ function UnavailableDoctor({
 		]);
 		return Object.fromEntries(fields) as Record<string, string | Localized>;
 	});
-	const appointment = {
-		...notice,
-		show_cancel_policy: isSet(notice.show_cancel_policy),
-	} as AppointmentRecord;
+	const appointment = notice as AppointmentRecord;
 	const [step, setStep] = useState<"move" | "cancel">();
 	const later = useLater();
 
@@ -77,7 +73,7 @@ function UnavailableDoctor({
 				</View>
 				<ResheduleOrCancelView
 					appointmentInfo={appointment}
-					showCancel={isSet(notice.cancel)}
+					showCancel={Boolean(notice.cancel)}
 					onResheduleButtonPress={() => setStep("move")}
 					onCancelButtonPress={() => setStep("cancel")}
 					propsStyle={null}

@@ -95,7 +95,7 @@ export function bookingActions(
 					cdm_lab_parent_id: item.parent_followup,
 				});
 			if (item.cdm) return openConditionOf(item);
-			if (String(utid) === USER_TYPE.LAB) return openInstantFollowUp(item);
+			if (utid === USER_TYPE.LAB) return openInstantFollowUp(item);
 
 			const visit = { id: apnt_id, fn, ln, rel_name };
 			const sameProvider = {

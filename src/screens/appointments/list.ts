@@ -97,7 +97,7 @@ export function createAppointmentList(
 		const answer = await appointments.getAppointmentsList(
 			{
 				service_type: EVERY_SERVICE,
-				...(rel_id && String(rel_id) !== EVERYONE && { rel_id }),
+				...(rel_id && rel_id !== EVERYONE && { rel_id }),
 				prod_ids: list.productIds.slice(),
 				page,
 			},

@@ -23,8 +23,8 @@ export function CaptchaScreen({ route }: { route: RouteOf<"CaptchaScreen"> }) {
 		if (!captcha.check()) return;
 		setSending(true);
 		const result = await authentication.checkuser({
-			ph: String(ph),
-			pc: String(pc),
+			ph,
+			pc,
 			...captcha.answer,
 		});
 		setSending(false);

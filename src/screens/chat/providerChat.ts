@@ -2,6 +2,7 @@ import { makeAutoObservable, observableRef, runInAction } from "mobx";
 import { firebase } from "../../platform/firebase";
 import { liveList } from "../../platform/liveList";
 import type { ChatMessage, ChatPartner } from "../../services/chat";
+import { asDeclared } from "../../services/declared";
 import type { Stores } from "../../stores";
 import { LOG_EVENT } from "../../utility/analytics";
 import { getString } from "../../utility/language";
@@ -78,7 +79,10 @@ export function createProviderChat(
 					added(key, value) {
 						if (keys.has(key)) return;
 						keys.add(key);
-						const message = { ...value, message_id: key };
+						const message = {
+							...asDeclared<ChatMessage>("message", value),
+							message_id: key,
+						};
 						if (state.status === "ready")
 							state.messages = [...state.messages, message];
 						else first.push(message);

@@ -14,7 +14,7 @@ import { PageView } from "../../components/PageView";
 import type { RouteParams } from "../../navigation/params";
 import { goBackBy } from "../../navigation/service";
 import { useBackPress } from "../../navigation/useBackPress";
-import type { ProviderRecord } from "../../services/search";
+import { type ProviderRecord, selectionOf } from "../../services/search";
 import type { Stores } from "../../stores";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
@@ -44,7 +44,8 @@ const recordsOf = (items: Entry[]) =>
 	items.map(({ record, count }) => ({ ...record, count }));
 
 const labCart: CartKind = {
-	read({ pak_details: { tests = [], packages = [], hmvFee, tax } = {} }) {
+	read(row) {
+		const { tests = [], packages = [], hmvFee, tax } = selectionOf(row);
 		const entry = (record: Entry["record"]): Entry => {
 			const test = record.tst_id !== undefined;
 			return {
@@ -69,7 +70,7 @@ const labCart: CartKind = {
 		return {
 			...row,
 			pak_details: {
-				...row.pak_details,
+				...selectionOf(row),
 				tests: records.filter(({ tst_id }) => tst_id !== undefined),
 				packages: records.filter(({ tst_id }) => tst_id === undefined),
 			},
@@ -78,7 +79,7 @@ const labCart: CartKind = {
 	heading: () => "yr_pkg_tst",
 	sum: ["ttl_tst_amt", "Total Test Amount"],
 	counted: true,
-	multiplied: ({ pak_details }) => Boolean(pak_details?.eid),
+	multiplied: (row) => Boolean(selectionOf(row).eid),
 };
 
 const vaccineCart: CartKind = {

@@ -90,7 +90,7 @@ function Questions({
 	onContinue: (patient: RelativeRecord) => void;
 }) {
 	const { bookings } = useStores();
-	const id = String(patient.rel_id);
+	const { rel_id: id = "" } = patient;
 	const [before] = useState(() => typed.get(id));
 	const [height, setHeight] = useState(
 		before?.height ?? String(patient.hgt ?? ""),

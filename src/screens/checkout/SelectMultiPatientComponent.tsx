@@ -27,7 +27,7 @@ export function SelectMultiPatientComponent({
 			<PatientChips
 				several
 				patients={relationData}
-				isSelected={({ rel_id }) => selectedRIds.includes(String(rel_id))}
+				isSelected={({ rel_id = "" }) => selectedRIds.includes(rel_id)}
 				onPress={(patient) => updateSelectedPatient(patient, item)}
 				toNewest={isFromAddPatient}
 			/>

@@ -1,6 +1,7 @@
 import { runInAction, when } from "mobx";
 import { _goto, _gotowithparams } from "../../navigation/service";
 import type { BookingRequest, Prebooked } from "../../services/bookings";
+import { categoriesOf } from "../../services/search";
 import type { Stores } from "../../stores";
 import type { PrebookResult } from "../../stores/bookings/preBooking";
 import { voiceNote } from "../../stores/voiceNote";
@@ -115,7 +116,7 @@ export function booking(
 	}
 
 	/** What a certificate for travelling says of someone, if one was asked for. */
-	function passportOf(rel_id: unknown) {
+	function passportOf(rel_id?: string) {
 		const entry = state.certified.some((id) => sameId(id, rel_id))
 			? state.travellers.find((one) => sameId(one.rel_id, rel_id))
 			: undefined;
@@ -128,7 +129,7 @@ export function booking(
 			}
 		);
 	}
-	const travelOf = (rel_id: unknown) => {
+	const travelOf = (rel_id?: string) => {
 		const passport = passportOf(rel_id);
 		return { is_travel: passport !== undefined, ...passport };
 	};
@@ -405,7 +406,7 @@ export function booking(
 		const certifiable =
 			!fixed &&
 			bookings.productId === PRODUCT_ID.COVID_TEST &&
-			bookings.doctorBio?.pak_details?.[0]?.is_travel_cert;
+			categoriesOf(bookings.doctorBio)[0]?.is_travel_cert;
 		return askTravel(
 			certifiable ? [selectedPatientDetails.patientData?.rel_id] : [],
 		);

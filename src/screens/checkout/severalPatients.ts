@@ -1,5 +1,6 @@
 import { runInAction } from "mobx";
 import type { RelativeRecord } from "../../services/account";
+import { selectionOf } from "../../services/search";
 import type { Stores } from "../../stores";
 import { amountOf } from "../../utility/amounts";
 import { PRODUCT_ID, ServicesType as Service } from "../../utility/enums";
@@ -11,7 +12,7 @@ import type { CheckoutState, ChosenItem } from "./state";
 const idsOf = ({ selectedRIds = [] }: ChosenItem) => selectedRIds;
 export const isPackage = ({ pck_img, pkg_id }: ChosenItem) =>
 	Boolean(pck_img || pkg_id);
-export const countOf = ({ count = 0 }: ChosenItem) => Number(count);
+export const countOf = ({ count = 0 }: ChosenItem) => count;
 
 /** What one of an item costs, as it was sent; the field differs by where the item was chosen. */
 export function unitPrice(item: ChosenItem) {
@@ -43,7 +44,7 @@ export function severalPatients(
 	/** What is paid for each riyal that an item costs: some people pay VAT. */
 	function withVat() {
 		const row = own.doctorBio;
-		const percent = isForVaccine ? row?.hp?.tax : row?.pak_details?.tax;
+		const percent = isForVaccine ? row?.hp?.tax : selectionOf(row).tax;
 		return 1 + (amountOf(percent) ?? 0) / 100;
 	}
 
@@ -62,7 +63,7 @@ export function severalPatients(
 	/** Those who were given to an item before, as far as they are still there and it is for so many. */
 	function known(item: ChosenItem, people: RelativeRecord[]) {
 		const ids = (own.peopleOf[keyOf(item)] ?? []).filter((id) =>
-			people.some(({ rel_id }) => String(rel_id) === id),
+			people.some(({ rel_id }) => rel_id === id),
 		);
 		return ids.length > countOf(item) ? [] : ids;
 	}
@@ -78,8 +79,8 @@ export function severalPatients(
 		return isForVaccine
 			? ((row?.taskDetails ?? []) as ChosenItem[])
 			: [
-					...(row?.pak_details?.tests ?? []),
-					...(row?.pak_details?.packages ?? []),
+					...(selectionOf(row).tests ?? []),
+					...(selectionOf(row).packages ?? []),
 				];
 	}
 
@@ -125,20 +126,20 @@ export function severalPatients(
 
 	/** The visit that is extended brings this very thing to this person already. */
 	function hasAlready(patient: RelativeRecord, item: ChosenItem) {
-		const known = visit().find(
-			({ rel_id }) => String(rel_id) === String(patient.rel_id),
-		) as Record<string, unknown[]> | undefined;
+		const known = visit().find(({ rel_id }) => rel_id === patient.rel_id) as
+			| Record<string, unknown[]>
+			| undefined;
 		const [ids, id] = isForVaccine
 			? [known?.taskIds, item.tsk_id]
 			: isPackage(item)
 				? [known?.packagesIds, item.pkg_id]
 				: [known?.testsIds, item.tst_id];
-		return (ids ?? []).map(String).includes(String(id));
+		return (ids ?? []).map(String).includes(id ?? "");
 	}
 
 	function refusalOf(patient: RelativeRecord, item: ChosenItem) {
 		const byNurse = isForVaccine || own._service === Service.NURSE;
-		const id = String(patient.rel_id);
+		const { rel_id: id = "" } = patient;
 		if (oneEach() && state.totalSlectedRelationIds.includes(id)) {
 			if (state.isfromAppointment)
 				return byNurse ? "already_selected_err_vcc" : "covid_patient_error";
@@ -155,7 +156,7 @@ export function severalPatients(
 
 	function updateSelectedPatient(patient: RelativeRecord, index: number) {
 		const item = state.selectedList[index];
-		const id = String(patient.rel_id);
+		const { rel_id: id = "" } = patient;
 		change(index, { errorMsg: "" });
 		if (lacksIdentity(patient)) {
 			state.identityOf = { patient, item: index };
@@ -171,8 +172,7 @@ export function severalPatients(
 	}
 
 	/** From here on the item is for this person, too. */
-	function acceptPatient({ rel_id }: RelativeRecord, index: number) {
-		const id = String(rel_id);
+	function acceptPatient({ rel_id: id = "" }: RelativeRecord, index: number) {
 		change(index, {
 			selectedRIds: [...idsOf(state.selectedList[index]), id],
 		});
@@ -208,7 +208,7 @@ export function severalPatients(
 				? { taskDetails: items as never }
 				: {
 						pak_details: {
-							...row?.pak_details,
+							...selectionOf(row),
 							tests: items.filter((item) => !isPackage(item)),
 							packages: items.filter(isPackage),
 						},
@@ -226,8 +226,8 @@ export function severalPatients(
 		/** Those of the visit that is extended have had their one item. */
 		checkProduct() {
 			if (oneEach())
-				state.totalSlectedRelationIds = visit().map(({ rel_id }) =>
-					String(rel_id),
+				state.totalSlectedRelationIds = visit().map(
+					({ rel_id = "" }) => rel_id,
 				);
 		},
 

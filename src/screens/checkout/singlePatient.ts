@@ -262,7 +262,7 @@ export function singlePatient(
 			if (!newest || state.patientsList.length <= known) return;
 			if (own._service === Service.KIDS_VACCINATION) return;
 			forgetPatient();
-			takeKnown(newest, String(newest.provider_code) !== CHOSEN_LATER);
+			takeKnown(newest, newest.provider_code !== CHOSEN_LATER);
 		},
 	};
 }

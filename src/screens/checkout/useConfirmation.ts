@@ -54,7 +54,7 @@ function followProvider(
 	service: number | undefined,
 ) {
 	const { live_tracking, appointmentID = "" } = record;
-	const utid = String(record.utid ?? "");
+	const utid = record.utid ?? "";
 	const visits =
 		["2", "3", "4"].includes(utid) ||
 		(utid === "1" && service !== Service.VIDEO_CONSULTATION);

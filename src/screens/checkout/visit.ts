@@ -1,5 +1,5 @@
 import type { InsurancePriceRecord } from "../../services/bookings";
-import type { ProviderRecord } from "../../services/search";
+import { categoriesOf, type ProviderRecord } from "../../services/search";
 import type { Stores } from "../../stores";
 import { amountOf } from "../../utility/amounts";
 import { convertDateFormat, convertTimeFormat } from "../../utility/dates";
@@ -23,14 +23,13 @@ const dayText = (day: string) =>
 
 /** What was chosen before the search: tasks, tests, packages. Several patients have a list of their own. */
 function itemNames(row: ProviderRecord, treatments: string[]): string {
-	const categories = Array.isArray(row.pak_details) ? row.pak_details : [];
 	return [
 		...treatments,
 		...(row.testDetails ?? []).map(({ tsk_nm }) => tsk_nm),
-		...categories.flatMap(({ catgoryname, testdetails }) =>
-			Array.isArray(testdetails) && testdetails.length
-				? testdetails.map(({ tst_nm }) => tst_nm as string)
-				: (catgoryname as string),
+		...categoriesOf(row).flatMap(({ catgoryname, testdetails }) =>
+			testdetails?.length
+				? testdetails.map(({ tst_nm }) => tst_nm)
+				: catgoryname,
 		),
 	]
 		.filter(Boolean)

@@ -26,8 +26,8 @@ type Props = StackScreenProps<RouteParams, "ChangeDoctorScreen">;
 interface Given {
 	emp_id?: string;
 	clinicsData?: ChronicClinic[];
-	condition_id?: string | number;
-	condition_type_id?: string | number;
+	condition_id?: string;
+	condition_type_id?: string;
 	selectPatient?: RelativeRecord;
 }
 

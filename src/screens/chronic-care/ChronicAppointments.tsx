@@ -185,7 +185,7 @@ function Programme({
 	const clinicIds = (eclinics_resp ?? []).map(({ clinicId }) => clinicId);
 	const emp = ass_doctor?.emp_id || undefined;
 
-	const bookInClinic = (clinicId: string | number) =>
+	const bookInClinic = (clinicId: string) =>
 		findDoctor(stores, navigation, {
 			...of,
 			patient,
@@ -212,8 +212,8 @@ function Programme({
 
 	const { onAppointmentPress, viewResult } = openingActions(stores, navigation);
 	function openVisit({ apnt_id, status }: ChronicConsultationRecord) {
-		if ([0, 1, 2].includes(Number(status ?? -1)))
-			onAppointmentPress({ apnt_id, status: Number(status) });
+		if ([0, 1, 2].includes(status ?? -1))
+			onAppointmentPress({ apnt_id, status });
 	}
 
 	const open = (

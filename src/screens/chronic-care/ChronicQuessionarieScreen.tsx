@@ -20,7 +20,7 @@ import { sameId } from "../../utility/sameId";
 import { TOAST_REF } from "../../utility/toastRef";
 import { WelcomeModalView } from "../home/welcome/WelcomeModalView";
 
-type Id = string | number;
+type Id = string;
 type Props = StackScreenProps<RouteParams, "ChronicQuessionarieScreen">;
 
 /** A tick is seen before the next question comes. */
@@ -63,8 +63,8 @@ export function ChronicQuessionarieScreen({ navigation, route }: Props) {
 		if (latest)
 			authentication.setPersonalData({
 				...latest,
-				cnd_id: String(condition),
-				cnd_type_id: String(type),
+				cnd_id: condition,
+				cnd_type_id: type,
 				is_chronic: true,
 			});
 		open(condition, type);

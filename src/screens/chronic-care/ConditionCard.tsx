@@ -65,7 +65,7 @@ export const Clinics = ({
 	onPress,
 }: {
 	clinics: NonNullable<ChronicPageRecord["eclinics_resp"]>;
-	onPress: (clinicId: string | number) => void;
+	onPress: (clinicId: string) => void;
 }) => (
 	<View style={styles.clinics}>
 		{clinics.map(({ clinicId, name, image }) => (

@@ -165,7 +165,7 @@ const Count = ({ text, onPress }: { text: string; onPress: () => void }) => (
 );
 
 /** Nothing that is known counts as nothing; a nought that someone types does not. */
-const known = (count?: number | string) => (count ? String(count) : "");
+const known = (count?: number) => (count ? String(count) : "");
 
 /** Asks how many there are, and how few shall remind of the refill. */
 export function RefillReminderSheet({
@@ -175,7 +175,7 @@ export function RefillReminderSheet({
 	onSucessclose,
 }: SheetOwner & {
 	prescriptionDetails: ChronicMedicationRecord;
-	onSucessclose: (stock: string, remind: string) => void;
+	onSucessclose: (stock: number, remind: number) => void;
 }) {
 	const { bookings } = useStores();
 	const [stock, setStock] = useState(() => known(medicine.pills_left));
@@ -200,15 +200,18 @@ export function RefillReminderSheet({
 		setErrors(wrong);
 		if (wrong.stock || wrong.remind || busy) return;
 		setBusy(true);
+		const left = {
+			current_pills: Number(stock),
+			notify_pills: Number(remind),
+		};
 		const { error, message } = await bookings.refillReminder({
 			rem_id: medicine.reminder_id,
 			is_refill: true,
-			current_pills: Number(stock),
-			notify_pills: Number(remind),
+			...left,
 		});
 		setBusy(false);
 		if (error) return TOAST_REF.ShowToastFunction(message, 2000, "top");
-		onSucessclose(stock, remind);
+		onSucessclose(left.current_pills, left.notify_pills);
 		TOAST_REF.ShowToastFunction(message, 2000, "bottom", true);
 	}
 

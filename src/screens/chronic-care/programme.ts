@@ -6,7 +6,7 @@ import { PRODUCT_ID, SERVICE_TYPE_ID, USER_TYPE } from "../../utility/enums";
 import { followCondition } from "../appointments/cardBookings";
 import { beginBooking } from "../home/productRouter";
 
-type Id = string | number;
+type Id = string;
 
 /** Of a route that a condition is opened with. */
 export interface ConditionOf {

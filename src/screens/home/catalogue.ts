@@ -22,7 +22,7 @@ async function storedCatalogue(
 	const { cache_version } = stores.authentication.masterData;
 	return stored?.market === market(stores) &&
 		stored.build_version === device.version &&
-		String(stored.cache_version) === String(cache_version)
+		stored.cache_version === cache_version
 		? stored
 		: undefined;
 }

@@ -176,8 +176,7 @@ export function insuredReferral(stores: Stores, road: ReferralRoad) {
 		bookSeen: book as (referral: AppointmentRecord, seen: Seen) => void,
 		/** What is approved only in part is looked at first. */
 		bookReferral(referral: AppointmentRecord) {
-			if (Number(referral.insStatusCode) === PARTLY_APPROVED)
-				showReferral(referral);
+			if (referral.insStatusCode === PARTLY_APPROVED) showReferral(referral);
 			else book(referral);
 		},
 	};

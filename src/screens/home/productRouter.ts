@@ -142,7 +142,7 @@ export async function productPage(
 	}: { url?: string; video?: boolean; plain?: boolean },
 ): Promise<Destination> {
 	// The address of a package, test or task has a query already.
-	const part = Boolean(String(hit?.id ?? "").trim());
+	const part = Boolean((hit?.id ?? "").trim());
 	const session = await tokenPart(url);
 	const address = [
 		url,

@@ -121,7 +121,7 @@ test.each<[string, OngoingActivity, object]>([
 	["by video", insured, { to: "SearchResults", params: { searchType: 1 } }],
 	[
 		"that is approved in part",
-		{ ...insured, insStatusCode: "2" as never },
+		{ ...insured, insStatusCode: 2 },
 		{ to: "ReferralDetailsScreen", params: { referral_id: "5501" } },
 	],
 	[

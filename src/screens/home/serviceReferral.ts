@@ -51,7 +51,7 @@ export function serviceReferral(
 		bookings.setServiceInfo({
 			service: doctorService(service_type),
 			serviceId: product.stid,
-			empTypeId: String(product.utid),
+			empTypeId: product.utid,
 		});
 		bookings.setDeptId(dept_id);
 		if (service_type !== SERVICE_TYPE_ID.HOME)
@@ -63,7 +63,7 @@ export function serviceReferral(
 		const { apnt_id, utid, service_type, prod_id, prd_id } = referral;
 		LOG_EVENT(event, { apnt_id, utid, prod_id });
 		const product = productOf(service_type, prod_id, prd_id);
-		const toDoctor = String(utid) === USER_TYPE.DOCTOR;
+		const toDoctor = utid === USER_TYPE.DOCTOR;
 		const isDepartment = toDoctor && referral.type !== "doctor";
 		if (
 			!product ||

@@ -25,7 +25,7 @@ beforeEach(async () => {
 	opened = [];
 	focused = true;
 	authentication.setServiceData({});
-	authentication.masterData = { cache_version: 1 };
+	authentication.masterData = { cache_version: "1" };
 	common.navigationScreen = "";
 	talvo.setLocation({
 		geoLat: 24.7,
@@ -207,7 +207,7 @@ test("a stored catalogue is used until the app, the server's list, the language 
 	expect(asked()).toBe(1);
 	expect(authentication.serviceData.services_active?.length).toBeGreaterThan(5);
 
-	authentication.masterData = { cache_version: 2 };
+	authentication.masterData = { cache_version: "2" };
 	await home().setDashboardData();
 	expect(asked()).toBe(2);
 	localStorage.setItem("serviceData", "{broken");

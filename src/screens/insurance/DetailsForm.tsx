@@ -61,7 +61,7 @@ export const DetailsForm = observer(function DetailsForm({
 				gender: form.gnd,
 				identity: form.natio,
 				identityNumber: form.identity,
-				insurance: String(form.insurer.id ?? ""),
+				insurance: form.insurer.id ?? "",
 			}),
 		);
 		return {
@@ -96,7 +96,7 @@ export const DetailsForm = observer(function DetailsForm({
 				...details,
 				...(asks.middleName && { sn }),
 				...(asks.gender && { gnd }),
-				provider_code: String(chosen.id),
+				provider_code: chosen.id,
 				rel_id: person.rel_id,
 			},
 			chosen.name ?? "",

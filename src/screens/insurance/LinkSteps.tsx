@@ -424,7 +424,7 @@ const Contact = ({
 }) =>
 	note ? (
 		<CText style={look.small}>
-			{[getString("note"), note, number && `(${isolated(String(number))})`]
+			{[getString("note"), note, number && `(${isolated(number)})`]
 				.filter(Boolean)
 				.join(" ")}
 		</CText>

@@ -62,7 +62,7 @@ export function Membership({
 		<View>
 			<View style={[styles.card, chosen && styles.chosen]}>
 				<RadioRow
-					label={String(entry.id)}
+					label={entry.id}
 					chosen={chosen}
 					onPress={onPress}
 					style={styles.line}

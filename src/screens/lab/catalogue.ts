@@ -24,7 +24,7 @@ export function narrowed(
 		chip === undefined
 			? items
 			: items.filter(({ pkg_id, tags, ctgry }) =>
-					(pkg_id ? tags : ctgry)?.some((id) => String(id) === String(chip)),
+					(pkg_id ? tags : ctgry)?.some((id) => id === chip),
 				);
 	if (!text) return under;
 	const fits = finder(text);

@@ -11,7 +11,7 @@ const tests = [
 
 test.each([
 	["all of them", undefined, "", "1 2 3 4"],
-	["those under a chip, whose id may be a number", 7 as never, "", "1 2"],
+	["those under a chip", "7", "", "1 2"],
 	["a name under the chip, whatever its capitals", "7", "vitamin b", "2"],
 	["with another letter and without the article", undefined, "حديد", "3"],
 	["an empty chip shows nothing", "9", "", ""],

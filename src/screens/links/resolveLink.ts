@@ -178,7 +178,7 @@ function takeChoices(
 			return service;
 		}
 		const department = authentication.serviceData.dept?.findLast(
-			(entry) => String(entry.dept_id) === String(dept_id),
+			(entry) => entry.dept_id === dept_id,
 		);
 		if (department) bookings.specialitySelected = department;
 		bookings.setDeptId(dept_id);
@@ -392,7 +392,7 @@ async function labPage(
 				booking_steps: steps,
 				enableMultiPatient: request.mulipatient,
 				pat_multi_select: request.multiselect,
-				questionnaires: String(questionnaires) !== "false",
+				questionnaires: questionnaires !== "false",
 			},
 		},
 	};

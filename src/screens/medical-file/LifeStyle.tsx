@@ -43,7 +43,7 @@ import {
 } from "./goals";
 
 interface Answers {
-	habits: Record<string, unknown>;
+	habits: Record<string, string | undefined>;
 	goals: HealthGoal[];
 }
 
@@ -210,7 +210,10 @@ const LifeStyleForm = observer(function LifeStyleForm({
 						lifeStyleDetails={habits}
 						personalData={file.personal}
 						updateselectedDetails={({ id }, key) => {
-							setAnswers({ ...answers, habits: { ...habits, [key]: id } });
+							setAnswers({
+								...answers,
+								habits: { ...habits, [key]: String(id ?? "") },
+							});
 							close();
 						}}
 						dismissModel={close}

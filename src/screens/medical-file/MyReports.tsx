@@ -115,7 +115,7 @@ const Reports = observer(function Reports({ navigation }: PageProps) {
 
 const VIDEO = "ST1";
 /** Of a consultation whose chat can be read. */
-const ENDED = "4";
+const ENDED = 4;
 /** The server sends it in the language of the layout. */
 const TRAVEL = isRTL ? "شهادة سفر" : "Travel Certificate";
 
@@ -198,7 +198,7 @@ const Report = ({
 				)}
 			</View>
 		))}
-		{stid === VIDEO && String(status) === ENDED && (
+		{stid === VIDEO && status === ENDED && (
 			<ChatHistory
 				onPress={() => {
 					const isHistory = true;

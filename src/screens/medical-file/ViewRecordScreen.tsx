@@ -149,7 +149,7 @@ export const ViewRecordScreen = observer(function ViewRecord({
 					</View>
 				</View>
 				<View style={styles.row}>
-					<IKON name={String(category_id ?? "")} width={18} height={18} />
+					<IKON name={category_id ?? ""} width={18} height={18} />
 					<View style={styles.fill}>
 						<CText style={styles.white}>{item.report_name}</CText>
 					</View>

@@ -27,7 +27,7 @@ const diseases = [{ id: "1" }, { id: "2" }, { id: "3" }];
 test("a profile goes back whole: what the app does not know, and no height that it was not told", () => {
 	const { record, body, unticked } = readHealth({
 		profileSec: { hgt: "", wgt: 61, bmi: "" },
-		medical: { list_chronic_disease: [9, 3, "1"], note: "kept" },
+		medical: { list_chronic_disease: ["9", "3", "1"], note: "kept" },
 	});
 	const sent = healthBody(
 		{ record: keptChronic(record), body, unticked },
@@ -36,7 +36,7 @@ test("a profile goes back whole: what the app does not know, and no height that 
 	);
 	expect(sent).toEqual({
 		have_chronic_disease: true,
-		list_chronic_disease: ["1", "3", 9],
+		list_chronic_disease: ["1", "3", "9"],
 		note: "kept",
 		rel_id: "102",
 		type: "medical",

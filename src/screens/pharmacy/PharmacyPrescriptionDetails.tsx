@@ -102,7 +102,7 @@ function Medicines({
 		(prescription.drugs ?? []).map((drug, at) => ({
 			...drug,
 			at,
-			count: Number(drug.quantity) || 0,
+			count: drug.quantity || 0,
 		})),
 	);
 	const [leaving, setLeaving] = useState<Line>();
@@ -275,7 +275,7 @@ const Medicine = ({
 			<Counter
 				start={drug.count}
 				min={0}
-				max={Number(drug.quantity) || 0}
+				max={drug.quantity || 0}
 				shouldCountUpdate
 				showRemoveAlert={onRemove}
 				onChange={onCount}

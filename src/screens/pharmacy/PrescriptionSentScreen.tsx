@@ -80,13 +80,13 @@ export function PrescriptionSentScreen({
 				</CText>
 				{order_id !== undefined && (
 					<View style={styles.order}>
-						<CText style={styles.number}>{String(order_id)}</CText>
+						<CText style={styles.number}>{order_id}</CText>
 						<Pressable
 							accessibilityRole="button"
 							accessibilityLabel={getString("copy") || getString("copied")}
 							hitSlop={10}
 							onPress={() =>
-								copyText(String(order_id), getString("copied") || "Copied")
+								copyText(order_id, getString("copied") || "Copied")
 							}
 							style={({ pressed }) => [styles.copy, pressed && look.pressed]}
 						>

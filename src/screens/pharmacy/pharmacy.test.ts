@@ -69,7 +69,7 @@ test("an order whose answer was lost is found", async () => {
 		address: { coordinates: [46.7, 24.7] },
 		mode_of_delivery: "DELIVERY",
 	});
-	expect(await standingOrder(stores, 61001)).toMatchObject({
+	expect(await standingOrder(stores, "61001")).toMatchObject({
 		order_id: response?.order_id,
 	});
 	sandbox.controls.next("GetPrescritpionOrderList", { drop: true });

@@ -162,7 +162,7 @@ export function MyProgramDetails({
 	useRefreshOnReturn(offer.refresh);
 
 	function open({ status, apnt_id }: ProgramSession) {
-		const page = pages[Number(status)];
+		const page = pages[status ?? -1];
 		if (page && apnt_id) navigation.navigate(page, { apnt_id } as never);
 	}
 
@@ -280,7 +280,7 @@ const Session = ({
 	onPlan: () => void;
 }) => {
 	const toPlan = Boolean(item.ScheduleLabel);
-	const over = !toPlan && Number(item.status) !== AHEAD;
+	const over = !toPlan && item.status !== AHEAD;
 	const coloured = (clr?: string) => (clr ? { color: clr } : undefined);
 	const content = (
 		<>

@@ -226,7 +226,7 @@ export const WellnessDetails = observer(function WellnessDetails({
 	route: { params },
 }: {
 	navigation: Navigation;
-	route: { params?: { pkg_id?: string | number } };
+	route: { params?: { pkg_id?: number } };
 }) {
 	const { bookings } = useStores();
 	const pkg_id = params?.pkg_id ?? "";

@@ -53,7 +53,7 @@ export const WellnessRequestForm = observer(function WellnessRequestForm({
 	route: { key, params },
 }: {
 	navigation: Navigation;
-	route: { key: string; params?: { packageList?: (string | number)[] } };
+	route: { key: string; params?: { packageList?: number[] } };
 }) {
 	const { bookings } = useStores();
 	const [booking] = useState(() => bookings.current);

@@ -89,7 +89,7 @@ const Treatment = observer(function Treatment({
 		});
 	}
 
-	const Card = kinds[String(req.utid)];
+	const Card = kinds[req.utid ?? ""];
 	return (
 		<>
 			<View style={styles.place}>

@@ -171,7 +171,7 @@ const Referral = observer(function Referral({
 	}
 
 	function dismiss({ insStatusCode }: ReferralDetailsRecord) {
-		if (Number(referral.insStatusCode ?? insStatusCode) === REJECTED)
+		if ((referral.insStatusCode ?? insStatusCode) === REJECTED)
 			return cancel(true);
 		forget();
 		bookings.setrefreshRecentList(false);

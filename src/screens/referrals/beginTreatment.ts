@@ -19,7 +19,7 @@ export function beginTreatment(
 ) {
 	const { bookings } = stores;
 	const { stid, multisession_flow, singleSession_flow } = product;
-	const utid = String(req.utid);
+	const utid = req.utid;
 	beginBooking(stores, {
 		productId: req.prod_id,
 		name: product.name,
@@ -36,7 +36,7 @@ export function beginTreatment(
 		bookings.setServiceInfo({
 			service,
 			serviceId: own ? stid : SERVICE_TYPE_ID.HOME,
-			empTypeId: own ? String(product.utid) : utid,
+			empTypeId: own ? product.utid : utid,
 		});
 	switch (utid) {
 		case USER_TYPE.PHYSIO:

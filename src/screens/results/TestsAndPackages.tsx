@@ -19,8 +19,8 @@ export function TestsAndPackages({
 	return (
 		<>
 			{pkg_incl.map((item, index) => {
-				const { id, incl = [] } = item;
-				const open = !folds || unfolded[String(id)] === true;
+				const { id = "", incl = [] } = item;
+				const open = !folds || unfolded[id] === true;
 				return (
 					// biome-ignore lint/suspicious/noArrayIndexKey: two packages may share an id
 					<View key={index} style={styles.block}>
@@ -31,9 +31,7 @@ export function TestsAndPackages({
 								accessibilityState={folds ? { expanded: open } : undefined}
 								disabled={!folds}
 								hitSlop={8}
-								onPress={() =>
-									setUnfolded({ ...unfolded, [String(id)]: !open })
-								}
+								onPress={() => setUnfolded({ ...unfolded, [id]: !open })}
 								style={reportCards.row}
 							>
 								{folds && (

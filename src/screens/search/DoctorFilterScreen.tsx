@@ -17,7 +17,7 @@ export interface DoctorFilterParams {
 	onApply?: (filters: FilterChoice, count: number) => void;
 }
 
-type Id = string | number;
+type Id = string;
 
 const ALL = "A";
 /** The gender: one of its options. Every other section takes several. */

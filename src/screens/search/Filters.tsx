@@ -23,11 +23,9 @@ import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import { sameId } from "../../utility/sameId";
 
-type Duration = string | number;
-
 interface SlotFilterProps {
 	slotList?: SlotDurations;
-	selectedSlot?: (duration: Duration) => void;
+	selectedSlot?: (duration: string) => void;
 	/** Without its question, where there is no room for it. */
 	bare?: boolean;
 	containerStyle?: StyleProp<ViewStyle>;
@@ -47,14 +45,13 @@ export function SlotFilter({
 	useEffect(() => setOwn(selected), [selected]);
 	if (!list.length) return null;
 
-	const entries: { duration: Duration; icon?: string }[] = listV2.length
+	const entries: { duration: string; icon?: string }[] = listV2.length
 		? listV2
 		: list.map((duration) => ({ duration }));
 	const scrolls = list.length > SIDE_BY_SIDE;
 	const question = getString("select_consultation_duration");
 	const chips = entries.map(({ duration, icon }) => {
-		// The server sends numbers and texts.
-		const chosen = String(duration) === String(own);
+		const chosen = duration === own;
 		return (
 			<Pressable
 				key={duration}

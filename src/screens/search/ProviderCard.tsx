@@ -12,7 +12,13 @@ import {
 	SlotRow,
 } from "../../components/SlotChips";
 import { isRTL, textStart } from "../../platform/direction";
-import type { ProviderRecord, Slot } from "../../services/search";
+import {
+	categoriesOf,
+	type LabCategory,
+	type ProviderRecord,
+	type Slot,
+	selectionOf,
+} from "../../services/search";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { isPriced } from "../../utility/amounts";
@@ -85,16 +91,16 @@ const referralLinks: Links = {
 
 /** The packages of a lab row that come with further tests: how many, and whose. */
 function extraTests(
-	{ pak_details }: ProviderRecord,
+	row: ProviderRecord,
 	service: number | undefined,
 	isPackage?: boolean,
 ): [count: number, name: string][] {
-	type Package = { add_inc_test?: unknown[]; pkg_nm?: string };
-	const packages: Package[] =
+	const [first] = categoriesOf(row);
+	const packages: Pick<LabCategory, "add_inc_test" | "pkg_nm">[] =
 		service === Service.MULTI_LAB
-			? (pak_details?.packages ?? [])
-			: service === Service.LAB_TECHNICIAN && isPackage && pak_details?.[0]
-				? [{ add_inc_test: pak_details[0].add_inc_test }]
+			? (selectionOf(row).packages ?? [])
+			: service === Service.LAB_TECHNICIAN && isPackage && first
+				? [{ add_inc_test: first.add_inc_test }]
 				: [];
 	return packages
 		.map(({ add_inc_test = [], pkg_nm }): [number, string] => [

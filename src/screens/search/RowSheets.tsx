@@ -6,7 +6,8 @@ import {
 	VaccineDetialsModalView,
 } from "../../components/LabFlow/SelectedDetailsModal";
 import { ReferralItemsModal } from "../../components/ReferralItemsModal";
-import type { ProviderRecord } from "../../services/search";
+import type { LabPackage } from "../../services/bookings";
+import { categoriesOf, type ProviderRecord } from "../../services/search";
 import { useStores } from "../../stores/context";
 import { PRODUCT_ID, ServicesType as Service } from "../../utility/enums";
 import {
@@ -64,7 +65,7 @@ export const RowSheets = observer(function RowSheets({
 		case "package":
 			return (
 				<PackageModalView
-					modalItem={row.pak_details[0]}
+					modalItem={categoriesOf(row)[0] as LabPackage}
 					modalEnabled
 					profileImage
 					discountValue={{

@@ -52,7 +52,7 @@ export interface SearchResultHeaderProps {
 
 	navigateBack?: () => void;
 	onChangeDate?: (day: string) => void;
-	updateSlotFilter?: (duration: string | number) => void;
+	updateSlotFilter?: (duration: string) => void;
 	onSelectDept?: (department: Department) => void;
 	updateGenderValue?: (gender: string) => void;
 	onFilterPress?: () => void;
@@ -102,7 +102,7 @@ function titleOf(bookings: Bookings, searchType?: number): string {
 	if (searchType === SearchType.NORMAL) {
 		if (bookings.getClinicId) return getString("eclinic");
 		const own = speciality?.desc || speciality?.dept_name;
-		if (own) return String(own);
+		if (own) return own;
 	}
 	return getString("select_doctor");
 }

@@ -18,7 +18,11 @@ import { Loader as ModalLoader } from "../../components/ModalLoader";
 import type { RouteParams } from "../../navigation/params";
 import { leaveToTabs, toHome } from "../../navigation/service";
 import { useBackPress } from "../../navigation/useBackPress";
-import type { ProviderRecord, Slot } from "../../services/search";
+import {
+	categoriesOf,
+	type ProviderRecord,
+	type Slot,
+} from "../../services/search";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { addDays } from "../../utility/calendars";
@@ -223,7 +227,7 @@ export const SearchResults = observer(function SearchResults({
 				setProfileOf(row);
 			},
 			packegeScreen: (row) => {
-				if (row.pak_details?.[0]) setSheet({ of: "package", row });
+				if (categoriesOf(row).length) setSheet({ of: "package", row });
 			},
 			includedTests: (row) => setSheet({ of: "included", row }),
 			insuranceReferralpopup: (row) => setSheet({ of: "referral", row }),

@@ -9,7 +9,7 @@ import { Price } from "../../components/Price";
 import { SwipeWithScrollModal } from "../../components/SwipeWithScrollModal";
 import { textStart } from "../../platform/direction";
 import { useWindow } from "../../platform/window";
-import type { ProviderRecord } from "../../services/search";
+import { categoriesOf, type ProviderRecord } from "../../services/search";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { costOf } from "../../utility/amounts";
@@ -30,22 +30,15 @@ interface Entry {
 	lines: { text?: string; price?: number | string }[];
 }
 
-interface Category {
-	catgoryname?: string;
-	testdetails?: { tst_nm?: string; TEST_FEE?: number | string }[];
-}
-
 function entriesOf(row: ProviderRecord, lab: boolean): Entry[] {
 	if (lab)
-		return ((row.pak_details as Category[]) ?? []).map(
-			({ catgoryname, testdetails = [] }) => ({
-				title: catgoryname,
-				lines: testdetails.map(({ tst_nm, TEST_FEE }) => ({
-					text: tst_nm,
-					price: TEST_FEE,
-				})),
-			}),
-		);
+		return categoriesOf(row).map(({ catgoryname, testdetails = [] }) => ({
+			title: catgoryname,
+			lines: testdetails.map(({ tst_nm, TEST_FEE }) => ({
+				text: tst_nm,
+				price: TEST_FEE,
+			})),
+		}));
 	return (row.testDetails ?? []).map(({ tsk_nm, inclusions = [] }) => ({
 		title: tsk_nm,
 		lines: inclusions.map((text) => ({ text })),

@@ -25,7 +25,7 @@ import { contains } from "../../utility/typedText";
 import { logDepartment } from "./choosing";
 
 /** The chosen ids of each section of the doctor filter; "A" stands for all of a section. */
-export type FilterChoice = Record<string, (string | number)[]>;
+export type FilterChoice = Record<string, string[]>;
 
 const LAST_DAY = 94;
 const ALL = "A";
@@ -62,7 +62,7 @@ const nothing = {
 /** Whether a row passes what was chosen in a section of the doctor filter, by the section's key. */
 const passes: Record<
 	string,
-	(row: ProviderRecord, chosen: (string | number)[]) => boolean
+	(row: ProviderRecord, chosen: string[]) => boolean
 > = {
 	0: ({ filter }, chosen) =>
 		filter?.cls_id?.some((id) => chosen.some((other) => sameId(id, other))) ??
@@ -105,7 +105,7 @@ export function createResults({ bookings, talvo }: Stores) {
 	function question(ofKnown: boolean) {
 		const { date, slot_duration, ...request } = bookings.getBookingRequest();
 		return JSON.stringify(
-			ofKnown ? [String(bookings._employeeId)] : [bookings.service, request],
+			ofKnown ? [bookings._employeeId] : [bookings.service, request],
 		);
 	}
 

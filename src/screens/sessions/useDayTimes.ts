@@ -27,7 +27,7 @@ const nextVisit = (
 ) =>
 	!sub_id
 		? {}
-		: String(utid) === USER_TYPE.NURSE
+		: utid === USER_TYPE.NURSE
 			? { date: day, eid, gnd, sub_id }
 			: { date: day, emp_id, sub_id };
 

@@ -177,7 +177,7 @@ export function createVaccineChoice(stores: Stores) {
 			if (!newest.isInsurance || !state.insurance) return take(newest);
 			state.asked = {
 				patient: newest,
-				justAdded: String(newest.provider_code) !== CHOSEN_LATER,
+				justAdded: newest.provider_code !== CHOSEN_LATER,
 			};
 		},
 

@@ -82,7 +82,7 @@ export function AddCardDetales({
 	const later = useLater();
 	const stay = useStay();
 	const [keepOnce] = useState(once);
-	const note = String(authentication.masterData.saved_card_note_app ?? "")
+	const note = (authentication.masterData.saved_card_note_app ?? "")
 		.replace(/<[^>]*>?/g, "")
 		.trim();
 
@@ -99,7 +99,7 @@ export function AddCardDetales({
 		if (error) return false;
 		return response.some(
 			({ cardNo = "", expiryMonth, expiryYear }) =>
-				String(cardNo).slice(-4) === withoutBlanks(typed.card_num).slice(-4) &&
+				cardNo.slice(-4) === withoutBlanks(typed.card_num).slice(-4) &&
 				Number(expiryMonth) === Number(typed.expiryMonth) &&
 				Number(expiryYear) % 100 === Number(typed.expiryYear) % 100,
 		);

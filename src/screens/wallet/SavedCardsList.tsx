@@ -17,7 +17,7 @@ interface SavedCardsListProps {
 const validity = ({ expiryMonth, expiryYear }: SavedCard) =>
 	expiryMonth &&
 	expiryYear &&
-	`${String(expiryMonth).padStart(2, "0")}/${String(expiryYear).slice(-2)}`;
+	`${expiryMonth.padStart(2, "0")}/${expiryYear.slice(-2)}`;
 
 export function SavedCardsList({
 	savedCardList,

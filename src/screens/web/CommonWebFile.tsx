@@ -3,6 +3,7 @@ import type { RouteParams } from "../../navigation/params";
 import { leaveToTabs, toHome } from "../../navigation/service";
 import { share } from "../../platform/share";
 import { storage } from "../../platform/storage";
+import { asDeclared } from "../../services/declared";
 import { useStores } from "../../stores/context";
 import { restartApp } from "../../stores/restartApp";
 import { isOperatorUrl } from "../../utility/operator";
@@ -50,7 +51,10 @@ function ActionHost({
 		await restartApp();
 	}
 	async function receive(text: string, from: string) {
-		const message = readMessage<PageAction>(text);
+		const message = asDeclared<Partial<PageAction>>(
+			"pageAction",
+			readMessage(text),
+		);
 		// Anyone's page could sign someone in as a stranger, or ask for their money.
 		const isOwn = isOperatorUrl(from);
 		const token = isOwn ? message.token : undefined;

@@ -11,6 +11,7 @@ import { leaveToTabs } from "../../navigation/service";
 import { useBackPress } from "../../navigation/useBackPress";
 import { device } from "../../platform/device";
 import type { WebViewHandle } from "../../platform/webview";
+import { asDeclared } from "../../services/declared";
 import { useStores } from "../../stores/context";
 import { ServicesType as Service } from "../../utility/enums";
 import { isOperatorUrl } from "../../utility/operator";
@@ -109,7 +110,10 @@ const Page = observer(function Page({
 	const receive = useMessages((text, from) => {
 		bookings.setmedicalReportList([]);
 		bookings.setInstuntconsultation_prd_id(null);
-		const message = readMessage<WebBridgeMessage>(text);
+		const message = asDeclared<Partial<WebBridgeMessage>>(
+			"page",
+			readMessage(text),
+		);
 		// A foreign page can be left, and steers nothing else.
 		if (isOperatorUrl(from)) messages.current?.receive(message);
 		else if (message.type === "home") leaveToTabs(navigation);

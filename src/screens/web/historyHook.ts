@@ -1,5 +1,3 @@
-import { withoutNulls } from "../../utility/withoutNulls";
-
 /** Pages that move without loading tell so, in plain texts: their new address, or that they went back. */
 export const historyHook = `(() => {
 	const tell = (text) => window.ReactNativeWebView
@@ -17,9 +15,9 @@ export const historyHook = `(() => {
 })(); true;`;
 
 /** What a page has to say; its plain texts and everything unreadable say nothing. */
-export function readMessage<T extends object>(text: string): Partial<T> {
+export function readMessage(text: string): object {
 	try {
-		const message = withoutNulls(JSON.parse(text));
+		const message = JSON.parse(text);
 		return typeof message === "object" && message ? message : {};
 	} catch {
 		return {};

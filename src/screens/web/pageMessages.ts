@@ -31,6 +31,33 @@ import { leaveBooking } from "../payment/leaveBooking";
 // biome-ignore lint/suspicious/noExplicitAny: each type of message brings its own fields, which the app passes on
 type Payload = any;
 
+/** Of the fields that a message can bring, those that the app reads itself. */
+interface PageFields
+	extends Partial<Record<TextField, string>>,
+		Record<string, unknown> {
+	is_pharmacy?: boolean;
+	isInsurance?: boolean;
+	personal?: PersonalData;
+	insurance?: InsuranceDetails;
+	steps_count?: number;
+	medical_presc?: { title?: string };
+}
+type TextField =
+	| "msg"
+	| "cartId"
+	| "url"
+	| "bookingid"
+	| "pid"
+	| "cid"
+	| "pkg_id"
+	| "emp_id"
+	| "date"
+	| "strt_tym"
+	| "end_tym"
+	| "slt_id"
+	| "lang"
+	| "shareUrl";
+
 interface PageMeta {
 	current_step?: number;
 	booking_steps?: number;
@@ -39,7 +66,7 @@ interface PageMeta {
 /** How the operator's pages speak with the app; each side sends such messages to the other. */
 export interface WebBridgeMessage {
 	type: string;
-	payload?: Payload;
+	payload?: PageFields | SelectionItem[];
 	/** The page's own place in the steps of a booking. */
 	pageMeta?: PageMeta;
 }
@@ -114,7 +141,7 @@ export function pageMessages(stores: Stores, host: PageHost) {
 		bookings.productId = prd_id;
 		bookings.setQuestion(Boolean(questionnaires));
 
-		if (String(product.utid) === USER_TYPE.NURSE) {
+		if (product.utid === USER_TYPE.NURSE) {
 			info(
 				enableMultiPatient ? Service.COVID_VACCINE : Service.NURSE,
 				USER_TYPE.NURSE,
@@ -122,7 +149,7 @@ export function pageMessages(stores: Stores, host: PageHost) {
 			if (enableMultiPatient) bookings.setCovidVaccineList(chosen, 0);
 			else bookings.setTasks(chosen);
 			bookings.setNewPop(true);
-		} else if (String(product.utid) === USER_TYPE.DOCTOR) {
+		} else if (product.utid === USER_TYPE.DOCTOR) {
 			info(Service.HOME_VISIT_PROVIDER, USER_TYPE.DOCTOR);
 			setSteps(4);
 			bookings.setCategoryId(chosen.cid);
@@ -140,7 +167,7 @@ export function pageMessages(stores: Stores, host: PageHost) {
 			};
 		} else {
 			info(Service.MULTI_LAB, USER_TYPE.LAB);
-			if (meta) bookings.setStepIndex(Number(meta.current_step));
+			if (meta) bookings.setStepIndex(meta.current_step ?? 0);
 			setSteps(meta ? meta.booking_steps : 4);
 			bookings.setSelectedMultiLabList(chosen, 0);
 			bookings.setNewPop(true);
@@ -261,7 +288,7 @@ export function pageMessages(stores: Stores, host: PageHost) {
 				[USER_TYPE.NURSE]: Service.NURSE,
 			};
 			bookings.setServiceInfo({
-				service: services[String(utid)],
+				service: services[utid ?? ""],
 				serviceId: stid,
 				empTypeId: utid,
 			});

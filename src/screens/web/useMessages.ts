@@ -4,8 +4,8 @@ import { useLater } from "../../navigation/useLater";
 import { readMessage } from "./historyHook";
 
 const asksToPay = (text: string) => {
-	const { type, action } = readMessage<{ type: string; action: string }>(text);
-	return type === "payment" || action === "payment";
+	const said: { type?: unknown; action?: unknown } = readMessage(text);
+	return said.type === "payment" || said.action === "payment";
 };
 
 /**

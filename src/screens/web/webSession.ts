@@ -1,5 +1,6 @@
 import type { InsuranceDetails, PersonalData } from "../../services/account";
 import { setToken } from "../../services/client";
+import { asDeclared } from "../../services/declared";
 import type { Stores } from "../../stores";
 import { endSession } from "../../stores/endSession";
 import { checkNotificatioPermission } from "../../utility/permissions";
@@ -12,6 +13,12 @@ export const LOGOUT = "LOGOUT_APP_WEB";
 interface UserRecord {
 	personal: PersonalData;
 	insurance?: { status?: string; data?: InsuranceDetails };
+}
+
+/** The parts may come one after the other. */
+interface SignIn {
+	token?: string;
+	personalData?: UserRecord;
 }
 
 function readMessage(message: string): unknown {
@@ -74,10 +81,11 @@ export function webSession(stores: Stores, tellPageToSignOut: () => void) {
 
 	return {
 		receive(text: string) {
-			const message = readMessage(text) as
-				| { token?: string; personalData?: UserRecord }
-				| string
-				| undefined;
+			const read = readMessage(text);
+			const message =
+				typeof read === "string"
+					? read
+					: asDeclared<SignIn | undefined>("session", read);
 			if (!message) return;
 			next(async () => {
 				if (message === LOGOUT) return signOut();

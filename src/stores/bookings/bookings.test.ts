@@ -333,7 +333,7 @@ test("a booking that costs nothing stands without payment", async () => {
 		choose: () => bookings.setDeptId("11"),
 	});
 	const row = (await list()).find(
-		({ discounted_price }) => discounted_price?.fee === 0,
+		({ discounted_price }) => discounted_price?.fee === "0",
 	);
 	if (!row) throw new Error("Nobody works for free");
 	bookings.chooseSlot(row, free(row.slots)[0], tomorrow());

@@ -1,12 +1,13 @@
 import { computed, runInAction } from "mobx";
 import type { SelectionItem } from "../../services/bookings";
+import { selectionOf } from "../../services/search";
 import { ServicesType as Service } from "../../utility/enums";
 import { sameId } from "../../utility/sameId";
 import type { BookingState, Counts } from "./state";
 
 const chosen = ({ count = 0 }: SelectionItem) => count > 0;
 const sum = (items: SelectionItem[]) =>
-	items.reduce((total, { count = 0 }) => total + Number(count), 0);
+	items.reduce((total, { count = 0 }) => total + count, 0);
 const countsBy = (
 	key: "pkg_id" | "tst_id" | "tsk_id" | "id",
 	items: SelectionItem[],
@@ -14,7 +15,7 @@ const countsBy = (
 
 const same = (one: Counts, other: Counts) =>
 	Object.keys({ ...one, ...other }).every(
-		(id) => Number(one[id] ?? 0) === Number(other[id] ?? 0),
+		(id) => (one[id] ?? 0) === (other[id] ?? 0),
 	);
 
 /** A package and a test may share an id. */
@@ -29,7 +30,7 @@ export function selection(state: BookingState) {
 			new Map(
 				state.selectedMultiLabList.map((item) => [
 					nameOf(item),
-					Number(item.count ?? 0),
+					item.count ?? 0,
 				]),
 			),
 	);
@@ -158,7 +159,7 @@ export function selection(state: BookingState) {
 				state._tasks = tasks;
 				return "changed";
 			}
-			const { packages = [], tests = [] } = row?.pak_details ?? {};
+			const { packages = [], tests = [] } = selectionOf(row);
 			const counted: Partial<
 				Pick<BookingState, "pacakgeReq" | "tasksReq" | "testReq">
 			> =
@@ -177,7 +178,7 @@ export function selection(state: BookingState) {
 			if (!changes.length) return "same";
 			const totalCount = changes
 				.flatMap(([, counts]) => Object.values(counts))
-				.reduce((total, count) => total + Number(count), 0);
+				.reduce((total, count) => total + count, 0);
 			if (!totalCount) return "emptied";
 			if (changes.every(([field, counts]) => same(state[field], counts)))
 				return "same";
@@ -205,7 +206,7 @@ export function selection(state: BookingState) {
 				fee: { val, tst_price: item.tst_price },
 			});
 			if (service === Service.MULTI_LAB && row?.pak_details) {
-				const { tests = [], packages = [] } = row.pak_details;
+				const { tests = [], packages = [] } = selectionOf(row);
 				this.setSelectedMultiLabList([
 					...tests.map((item: SelectionItem) =>
 						withFee(item, item.test_fee ?? item.tst_fee),

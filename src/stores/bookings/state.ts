@@ -49,8 +49,8 @@ export interface ChosenSlot extends ProviderRecord {
 }
 
 export interface ChronicContext {
-	condition_id?: string | number;
-	condition_type_id?: string | number;
+	condition_id?: string;
+	condition_type_id?: string;
 	cdm_lab_parent_id?: string;
 	read_result?: unknown;
 	clinicIds?: unknown;

@@ -5,9 +5,6 @@ import { bookings } from "../bookings";
 import { type Open, openOrder } from "../pharmacyOrder";
 import { talvo } from "../talvo";
 
-/** Push messages carry every value as a text. */
-export const isSet = (flag: unknown) =>
-	[true, 1, "1", "true"].includes(flag as never);
 const isAddress = (text?: string): text is string => (text?.length ?? 0) > 1;
 
 const ownPage = async (url: string) =>
@@ -55,7 +52,7 @@ export async function openInApp(
 			open("CommonWebFile", { url: await ownPage(uc_url) });
 	} else if (apnt_id) {
 		if (visitIsOpen) return true;
-		const status = String(record.status ?? "");
+		const { status } = record;
 		const visit = { apnt_id, notificationKey: true };
 		if (!status) {
 			if (prd_id === PRODUCT_ID.KIDS_VACCINATION) {
@@ -65,7 +62,7 @@ export async function openInApp(
 			if (record.isseesion) close?.();
 			return false;
 		}
-		if (status === "3" && (isSet(record.resch) || isSet(record.cancel)))
+		if (status === "3" && (record.resch || record.cancel))
 			open("ChangeAppointmentStatus", record);
 		else if (status === "3")
 			open("UpcomingScreen", { ...visit, key: "Upcoming" });

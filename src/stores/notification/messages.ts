@@ -4,10 +4,11 @@ import { marketing } from "../../platform/marketing";
 import { notifications } from "../../platform/notifications";
 import { type PushMessage, push } from "../../platform/push";
 import { storage } from "../../platform/storage";
+import type { ChatMessage } from "../../services/chat";
+import { asDeclared } from "../../services/declared";
 import type { PushPayload } from "../../services/notifications";
 import { CallStatus } from "../../utility/enums";
 import { getToken } from "../../utility/tokenUtil";
-import { withoutNulls } from "../../utility/withoutNulls";
 import { videoConsultation } from "../videoConsultation";
 import type { NotificationState } from "./state";
 
@@ -23,6 +24,10 @@ export type Router = (
 /** Appointment ids come as numbers or texts; a missing one matches nothing. */
 const sameRoom = (one: unknown, other: unknown) =>
 	Boolean(one) && String(one) === String(other ?? "");
+
+/** Push messages bring every value as a text. */
+const payloadOf = (data?: object) =>
+	asDeclared<PushPayload>("push", { ...data });
 
 /** The marketing service counts its messages; its failures are no one else's. */
 function tellMarketing(message: PushMessage) {
@@ -72,9 +77,10 @@ export function pushMessages(state: NotificationState, route: Router) {
 		if (!inChat && !inCall) return false;
 
 		if (!inChat) videoConsultation.setNewChatLable();
-		const messages = withoutNulls(
+		const messages = asDeclared<ChatMessage[]>(
+			"messages",
 			JSON.parse(data.messageData ?? ""),
-		) as unknown[];
+		);
 		if (videoConsultation.callStatus === CallStatus.CONNECTED)
 			videoConsultation.setNewMessageArr(messages);
 		// The chat itself says so once it can be seen again.
@@ -85,7 +91,7 @@ export function pushMessages(state: NotificationState, route: Router) {
 
 	async function receive(message: PushMessage) {
 		tellMarketing(message);
-		const data: PushPayload = message.data ?? {};
+		const data = payloadOf(message.data);
 		switch (data.type) {
 			// The socket brings the call itself.
 			case "videocall":
@@ -128,10 +134,12 @@ export function pushMessages(state: NotificationState, route: Router) {
 			const taps = [
 				notifications.onTap((data) => {
 					const id = data[MESSAGE_ID];
-					once(id, () => route(data, id, false)).catch(() => undefined);
+					once(id, () => route(payloadOf(data), id, false)).catch(
+						() => undefined,
+					);
 				}),
 				push.onOpened(({ data, messageId }) => {
-					once(messageId, () => route(data, messageId, false)).catch(
+					once(messageId, () => route(payloadOf(data), messageId, false)).catch(
 						() => undefined,
 					);
 				}),
@@ -145,7 +153,7 @@ export function pushMessages(state: NotificationState, route: Router) {
 				.then((message) => {
 					if (!message) return;
 					const { data, messageId } = message;
-					return once(messageId, () => route(data, messageId, true));
+					return once(messageId, () => route(payloadOf(data), messageId, true));
 				})
 				.catch(() => undefined);
 			push.onBackground(async (message) => tellMarketing(message));

@@ -55,7 +55,7 @@ test.each<[string, PushPayload, string, object?]>([
 	],
 	[
 		"a visit that can be moved",
-		{ type: "in_app", apnt_id: "7", status: 3, cancel: "true" },
+		{ type: "in_app", apnt_id: "7", status: "3", cancel: true },
 		"ChangeAppointmentStatus",
 	],
 	[
@@ -66,7 +66,7 @@ test.each<[string, PushPayload, string, object?]>([
 	],
 	[
 		"a link of an offer",
-		{ type: "offer", link: "https://x.example", inApp: "true" },
+		{ type: "offer", link: "https://x.example", inApp: true },
 		"CommonWebFile",
 		{ url: "https://x.example" },
 	],
@@ -151,7 +151,7 @@ test("offers count as unread until they are opened on this device", async () => 
 	await notification.getNotificationCount();
 	await vi.waitFor(() => expect(notification.dashboardNotifObj.count).toBe(4));
 	await vi.waitFor(async () =>
-		expect(await storage.readJson("PromotionalNotifIds")).toEqual([12]),
+		expect(await storage.readJson("PromotionalNotifIds")).toEqual(["12"]),
 	);
 });
 

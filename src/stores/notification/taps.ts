@@ -36,7 +36,7 @@ function openChat(payload: PushPayload) {
 	const { id: roomId, stid, utid } = payload;
 	const withProvider =
 		stid === SERVICE_TYPE_ID.HOME ||
-		[USER_TYPE.NURSE, USER_TYPE.LAB].includes(String(utid) as never);
+		[USER_TYPE.NURSE, USER_TYPE.LAB].includes(utid as never);
 	if (withProvider)
 		open("FirebaseChat", { roomId, utid, notificationSCreen: true });
 	else if (!EndPoint.webviewEnabled)
@@ -66,12 +66,12 @@ async function openReminder({ url = "", rel_id = "" }: PushPayload) {
 
 /** Asks for a rating on the lock screen. */
 function askForRating(record: PushPayload) {
-	if (record.hasRate !== "true" || device.os !== "ios") return;
+	if (!record.hasRate || device.os !== "ios") return;
 	showLockScreenCard({
 		trackingStatus: "1",
 		title: record.serviceTitle ?? "",
 		trackingId: record.apnt_id ?? "",
-		utid: String(record.utid ?? ""),
+		utid: record.utid ?? "",
 		serviceTitle: "",
 		isRating: true,
 		lines: [getString("rate_service"), "", getString("rate_now")],
@@ -145,8 +145,7 @@ export function notificationTaps(state: NotificationState) {
 				case "event":
 				case "campaign":
 					if (url) open("CommonWebFile", { url });
-					else if (link && payload.inApp === "true")
-						open("CommonWebFile", { url: link });
+					else if (link && payload.inApp) open("CommonWebFile", { url: link });
 					else if (link) await links.open(link);
 					return;
 				case "kids":
@@ -155,7 +154,7 @@ export function notificationTaps(state: NotificationState) {
 						isFromProgram: true,
 					});
 				case "appointment":
-					open(visits[String(payload.status)] ?? "CompletedScreen", {
+					open(visits[payload.status ?? ""] ?? "CompletedScreen", {
 						apnt_id: id,
 					});
 					return openPointed(payload, messageId, isInitial);

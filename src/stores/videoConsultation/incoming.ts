@@ -50,8 +50,8 @@ export function incomingCalls(state: CallState, road: Road) {
 		const { videocallPayload: during } = state;
 		if (same(roomName, during?.roomName)) return;
 		if (others.during !== during) Object.assign(others, { during, rooms: [] });
-		const room = String(roomName);
-		if (!others.rooms.includes(room)) others.rooms.push(room);
+		if (roomName && !others.rooms.includes(roomName))
+			others.rooms.push(roomName);
 	}
 
 	function setBlockBuffer() {

@@ -72,7 +72,7 @@ const ProviderMap = observer(function ProviderMap({
 		bookings.refreshPage = true;
 	}, [bookings]);
 
-	const roomId = provider.roomId && String(provider.roomId);
+	const { roomId } = provider;
 	const connection = socket.socket;
 	useEffect(() => {
 		const relocated = (event?: { lat?: unknown; lon?: unknown }) => {
@@ -80,7 +80,7 @@ const ProviderMap = observer(function ProviderMap({
 			if (at) setDriver(at);
 		};
 		// It tells that the visit has moved on, not whether they are at the door.
-		const moved = async (event?: { apnt_id?: unknown }) => {
+		const moved = async (event?: { apnt_id?: string }) => {
 			if (!sameId(event?.apnt_id, roomId)) return;
 			const { responce } = await appointments.multiPatientAppointmentHistory({
 				value: roomId,

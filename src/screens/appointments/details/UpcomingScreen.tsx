@@ -58,7 +58,7 @@ const UpcomingVisit = observer(function UpcomingVisit({
 			visit.update();
 		};
 		const moved = (event?: { apnt_id?: unknown }) => {
-			if (String(event?.apnt_id) === String(apnt_id)) update();
+			if (event?.apnt_id === apnt_id) update();
 		};
 		connection?.on("TRACKING_EVENT", moved);
 		// What happened while the phone was cut off is not told again.

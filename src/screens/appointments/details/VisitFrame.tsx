@@ -46,11 +46,7 @@ export function byAppointment<Params extends { apnt_id: string }>(
 		if (route.params?.apnt_id) kept.current = route.params;
 		const params = kept.current ?? ({ apnt_id: "" } as Params);
 		return (
-			<Page
-				key={String(params.apnt_id)}
-				navigation={navigation}
-				params={params}
-			/>
+			<Page key={params.apnt_id} navigation={navigation} params={params} />
 		);
 	};
 }

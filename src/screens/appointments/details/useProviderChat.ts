@@ -14,13 +14,12 @@ export function useProviderChat({ apnt_id, utid, status }: AppointmentRecord) {
 		let stopDocument: (() => void) | undefined;
 		let stopRoom: (() => void) | undefined;
 		let left = false;
+		const visit = apnt_id;
 		function roomIsThere() {
 			if (stopDocument || left) return;
 			stopRoom?.();
-			stopDocument = firebase.followDocument(
-				"Events",
-				String(apnt_id),
-				(event) => setOpen(event?.nextEvent !== "completed"),
+			stopDocument = firebase.followDocument("Events", visit, (event) =>
+				setOpen(event?.nextEvent !== "completed"),
 			);
 		}
 		stopRoom = liveList.listen(`ProviderChatMessages/${apnt_id}`, {

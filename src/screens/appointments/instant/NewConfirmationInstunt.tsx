@@ -150,7 +150,7 @@ interface Doctor {
 }
 
 export const NewConfirmationInstunt = ({ navigation, route }: Props) => {
-	const apnt_id = String(route.params.apnt_id);
+	const { apnt_id = "" } = route.params;
 	return <Confirmed key={apnt_id} navigation={navigation} apnt_id={apnt_id} />;
 };
 

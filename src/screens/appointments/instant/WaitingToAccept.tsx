@@ -90,7 +90,7 @@ const Waiting = observer(function Waiting({
 		const news = reaction(
 			() => socket.instuntConsultation,
 			(event) => {
-				const own = String(event?.apnt_id) === String(app_id);
+				const own = event?.apnt_id === app_id;
 				if (own && event.status === "confirmed") road.accepted(event);
 				else if (own && event.status === "cancel") road.cancelled(event);
 				else road.update();
@@ -176,6 +176,6 @@ const Waiting = observer(function Waiting({
 });
 
 export const WaitingToAccept = ({ navigation, route }: Props) => {
-	const app_id = String(route.params.app_id);
+	const { app_id = "" } = route.params;
 	return <Waiting key={app_id} navigation={navigation} app_id={app_id} />;
 };

@@ -13,7 +13,7 @@ import { useSection } from "./useSection";
 const habits = ["smok", "alco", "acti", "food", "occu"] as const;
 
 /** For each habit the id of the chosen option; empty when unanswered. Other fields travel along. */
-export type LifestyleRecord = Record<string, unknown>;
+export type LifestyleRecord = Record<string, string | undefined>;
 
 export const emptyLifestyle = (): LifestyleRecord =>
 	Object.fromEntries(habits.map((habit) => [habit, ""]));
@@ -33,7 +33,7 @@ export const LifeStyleTab = observer(function LifeStyle({
 	const [answers, setAnswers] = useState(lifeStyleDetails);
 	const { save, saving } = useSection("lifeStyle", relationId);
 
-	function choose(at: number, id: unknown) {
+	function choose(at: number, id?: string) {
 		setAnswers((before) => ({
 			...Object.fromEntries(habits.map((habit) => [habit, before[habit]])),
 			[habits[at]]: id,
@@ -57,7 +57,7 @@ export const LifeStyleTab = observer(function LifeStyle({
 						)}
 						placeholder={getString("select")}
 						showfulltext
-						onDone={(option) => choose(at, option?.id)}
+						onDone={(option) => choose(at, option && String(option.id))}
 					/>
 				))}
 				<CButton title={getString("save")} onPress={() => save(answers)} />

@@ -25,9 +25,8 @@ const COMPLETED = 1;
 const CANCELLED = 2;
 
 function openAppointment({ apnt_id, status }: PastAppointment) {
-	if (Number(status) === COMPLETED) navigate("CompletedScreen", { apnt_id });
-	else if (Number(status) === CANCELLED)
-		navigate("CancelledScreen", { apnt_id });
+	if (status === COMPLETED) navigate("CompletedScreen", { apnt_id });
+	else if (status === CANCELLED) navigate("CancelledScreen", { apnt_id });
 	else navigate("UpcomingScreen", { apnt_id, key: "Upcoming" });
 }
 

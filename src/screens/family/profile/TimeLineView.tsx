@@ -58,7 +58,7 @@ function Appointment({
 	item: PastAppointment;
 	onPress: () => void;
 }) {
-	const isDoctor = String(utid) === USER_TYPE.DOCTOR;
+	const isDoctor = utid === USER_TYPE.DOCTOR;
 	const kind = isDoctor ? dept_name : userType;
 	const number = `${getString("appointment_id")} : ${apnt_id}`;
 	const service = `${stid ?? ""}${kind ? `   ( ${kind} )` : ""}`;

@@ -16,7 +16,7 @@ interface InsuranceReferralCardProps {
 
 /** The insurance has answered, wholly or in part: the referral can be booked. */
 export const isAnswered = ({ insStatusCode }: OngoingActivity) =>
-	[2, 3].includes(Number(insStatusCode));
+	insStatusCode === 2 || insStatusCode === 3;
 
 /** A referral that the insurance pays for. */
 export function InsuranceReferralCard({

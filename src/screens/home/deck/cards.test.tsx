@@ -35,7 +35,7 @@ test("a consultation is counted down, joined and closed by the clock alone", () 
 test.each([
 	["is awaited", { insStatusCode: 1, is_insurance: true }, "Details"],
 	["is there in part", { insStatusCode: 2, is_insurance: true }, "Book now"],
-	["is there", { insStatusCode: "3" as never, is_insurance: true }, "Book now"],
+	["is there", { insStatusCode: 3, is_insurance: true }, "Book now"],
 	["is not needed", { insStatusCode: 1, is_insurance: false }, "Book now"],
 ])("an approval that %s offers: %s", (_, referral, button) => {
 	const nothing = () => {};

@@ -114,7 +114,7 @@ test("a relative's insurance is linked, priced and corrected without touching th
 		{
 			end: "insuranceApplied",
 			patient: { rel_id: "103", fn: "Hudaa", isInsurance: true },
-			more: [expect.any(String), { pay_amount: 24 }],
+			more: [expect.any(String), { pay_amount: "24" }],
 		},
 	]);
 	expect(authentication.personalData).toEqual(before);
@@ -357,5 +357,5 @@ test.each([
 		? bookings.sessionPrebook(request)
 		: bookings.preBookAppointment(request));
 	const held = careOf(sandbox.world).held(bookingid);
-	expect(held?.price).toBe(flow.state.price.pay_amount);
+	expect(held?.price).toBe(Number(flow.state.price.pay_amount));
 });

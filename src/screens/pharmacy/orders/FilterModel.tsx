@@ -34,7 +34,7 @@ function Form({
 }: Omit<FilterModelProps, "showModel">) {
 	const [chosen, setChosen] = useState(selected);
 	const [missing, setMissing] = useState(false);
-	const options = patients.map(({ id, name }) => ({ id: String(id), name }));
+	const options = patients.map(({ id, name }) => ({ id, name }));
 
 	function apply() {
 		setMissing(!chosen);

@@ -214,7 +214,7 @@ const Details = observer(function Details({
 					)}
 				</CText>
 				{drugs.map((drug, index) => {
-					const number = String(drug.register_number);
+					const { register_number: number = "" } = drug;
 					return (
 						<Medicine
 							// biome-ignore lint/suspicious/noArrayIndexKey: two medicines may share a number

@@ -50,7 +50,7 @@ export const MedicinePrescriptions = observer(function MedicinePrescriptions({
 	const { bookings, common, pharmacy } = stores;
 	const ask: AskForPage = (page, { rel_id }) => {
 		// An empty one stands for nobody; the holder's may be the number 0.
-		const named = rel_id !== undefined && String(rel_id) !== "";
+		const named = rel_id !== undefined && rel_id !== "";
 		return pharmacy.getPrescriptionList({
 			limit: PAGE,
 			page,

@@ -39,7 +39,7 @@ export function RequestCard({
 }) {
 	if (!request?.req_ttl) return null;
 	const { order_id, ltn_type, req_img } = request;
-	const number = String(order_id ?? "");
+	const number = order_id ?? "";
 	return (
 		<View style={look.card}>
 			<CText accessibilityRole="header" style={look.title}>

@@ -42,7 +42,7 @@ export function MedicationRefill({
 	const offer = useOffer(() => bookings.getMedicationRefill({}));
 
 	async function consultNow({ id }: RefillService) {
-		bookings.setClinicId(String(id));
+		bookings.setClinicId(id);
 		bookings.setInstuntconsultation_prd_id(PRODUCT_ID.VIDEO_CONSULTATION);
 		bookings.serviceUsed = { booking_steps: 3 };
 		bookings.setStepIndex(1);

@@ -54,7 +54,7 @@ export function TrackingHistory({
 						{getString("tracking_history")}
 					</CText>
 				</View>
-				{String(pickup_otp ?? "").length > 1 && (
+				{(pickup_otp ?? "").length > 1 && (
 					<Text allowFontScaling={false} selectable style={styles.code}>
 						{getString("otp")} : <Text style={styles.digits}>{pickup_otp}</Text>
 					</Text>

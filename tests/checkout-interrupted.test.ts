@@ -1,0 +1,269 @@
+import { expect, test } from "vitest";
+import {
+	app,
+	bookAgain,
+	care,
+	choose,
+	held,
+	hosted,
+	type InPage,
+	lab,
+	list,
+	sent,
+	signIn,
+	slotIn,
+	video,
+	visitor,
+} from "./checkout.ts";
+
+test("a guest signs in on the way and goes on with the time that was tapped", async () => {
+	const visit = await visitor({ language: "ar", phone: "" });
+	const { page, person, text } = visit;
+	await list(visit, { ...lab, _packages: ["751"], isPackage: true });
+	await visit.time(1).click();
+	await signIn(visit);
+	await page.getByText(text("welcome_msg")).waitFor();
+	await page.getByRole("dialog").getByRole("button").click();
+	await person("هدى").click();
+	const slot = await slotIn(page);
+	await visit.go.click();
+	await expect
+		.poll(() => held())
+		.toMatchObject([{ rel_id: "103", slt_id: slot }]);
+	expect(sent("prebookAppointment")).toMatchObject([
+		{ packages: ["751"], pid: "103", relative: true, lat: "24.69" },
+	]);
+	await page.frameLocator("iframe").locator("#pay").click();
+	await page.getByText("تم حجز موعدك").waitFor();
+	await page.getByText(/هدى/).waitFor();
+});
+
+test("a doctor booked again from a notification gets pages of their own; below, the first booking waits", async () => {
+	const visit = await visitor();
+	const { page, button, go, note, person, time } = visit;
+	await choose(visit, "Video consultation");
+	await time(1).click();
+	await person("Layan").click();
+	await note.fill("Fever since Monday");
+
+	await bookAgain(visit);
+	await app.arrivesAt("CommonPatientDetails");
+	expect(await note.last().inputValue()).toBe("");
+	// The session ends over both; each is still itself after the sign-in.
+	await person("Sara").last().click();
+	await page.waitForTimeout(1000);
+	app.sandbox.world.sessions.clear();
+	await go.click();
+	await button("Login").click();
+	await signIn(visit);
+	await app.arrivesAt("CommonPatientDetails");
+	await page.getByRole("heading", { name: "Maha" }).last().waitFor();
+	const backOne = async () => {
+		await page.keyboard.press("Escape");
+		return app.screens().at(-1);
+	};
+	for (const below of ["CompletedScreen", "CommonPatientDetails"])
+		await expect.poll(backOne, { interval: 1200, timeout: 15_000 }).toBe(below);
+	expect(await note.inputValue()).toBe("Fever since Monday");
+	await go.click();
+	await expect.poll(() => held().length).toBe(1);
+	const [{ provider, ...booked }] = held();
+	expect(booked).toMatchObject({ rel_id: "102", reason: "Fever since Monday" });
+	expect(provider.name[0]).toContain("Layla");
+});
+
+test("a booking made over the payment of another has a payment of its own; below, the first can still be paid", async () => {
+	const visit = await visitor();
+	const { page, button, go, note, person, time } = visit;
+	await list(visit, { ...lab, _packages: ["751"], isPackage: true });
+	await time(1).click();
+	await person("Layan").click();
+	await go.click();
+	await hosted(page).locator("#pay").waitFor();
+
+	await bookAgain(visit);
+	await person("Sara").last().click();
+	await note.last().fill("Headache");
+	await page.waitForTimeout(2000);
+	await go.click();
+	await app.arrivesAt("Payment");
+	const paying = page.frameLocator("iframe >> nth=-1");
+	await paying.getByRole("button", { name: "declined card" }).click();
+	await button("Try again").click();
+	await app.arrivesAt("CommonPatientDetails");
+	expect(await note.last().inputValue()).toBe("Headache");
+
+	for (const below of ["SearchResults", "CompletedScreen", "Payment"]) {
+		await page.waitForTimeout(700);
+		await page.keyboard.press("Escape");
+		await app.arrivesAt(below);
+	}
+	await hosted(page).locator("#pay").click();
+	await page.getByText("Your appointment is booked").waitFor();
+	expect(care().visits.filter(({ charges }) => charges)).toMatchObject([
+		{ rel_id: "102", prd_id: "ST04", paid: true },
+	]);
+});
+
+test("a time that someone else took leads back to the others; what was typed is still there", async () => {
+	const visit = await visitor();
+	const { page, note, person, go } = visit;
+	await list(visit, video);
+	// At the first one Sara has a visit of her own.
+	await visit.time(1).click();
+	await person("Sara").click();
+	await note.fill("Headache");
+	const [other] = care().visits;
+	const slt_id = await slotIn(page);
+	care().hold({ ...other, account: "1002", slt_id, status: 0 });
+	await go.click();
+	await page.getByText(/Someone has just booked this time/).waitFor();
+	await app.look(page, "checkout-taken");
+	// Back in the list, which no longer has it.
+	await note.waitFor({ state: "detached" });
+	await visit.time().click();
+	expect(await note.inputValue()).toBe("Headache");
+	await page.getByRole("radio", { name: "Sara", checked: true }).waitFor();
+	await go.click();
+	await expect.poll(() => held().length).toBe(2);
+	expect(held()[1]).toMatchObject({ rel_id: "0", reason: "Headache" });
+	expect(held()[1].slt_id).not.toBe(slt_id);
+});
+
+test.each([
+	["a declined card", "declined card"],
+	["a cancelled payment", "Cancel"],
+])(
+	"%s leads back to the booking, and its time can be had again",
+	async (_, way) => {
+		const visit = await visitor();
+		const { page, note, person, go, button } = visit;
+		await list(visit, video);
+		await visit.time().click();
+		await person("Layan").click();
+		await note.fill("Fever");
+		const slot = await slotIn(page);
+		await go.click();
+		await hosted(page).getByRole("button", { name: way }).click();
+		if (way === "Cancel") {
+			await note.waitFor({ state: "detached" });
+			await visit.time().click();
+		} else {
+			await page.getByText("The payment did not go through").waitFor();
+			await app.look(page, "payment-declined");
+			await button("Try again").click();
+		}
+		await page.getByRole("radio", { name: "Layan", checked: true }).waitFor();
+		expect(await note.inputValue()).toBe("Fever");
+		expect(await slotIn(page)).toBe(slot);
+		// The button takes no second press right after the first.
+		await page.waitForTimeout(2000);
+		await go.click();
+		await hosted(page).locator("#pay").click();
+		await page.getByText("Your appointment is booked").waitFor();
+		expect(care().visits.filter(({ slt_id }) => slt_id === slot)).toMatchObject(
+			[{ paid: true, charges: 1, rel_id: "102", reason: "Fever" }],
+		);
+	},
+);
+
+test("a booking that comes without a payment page is looked up, not taken for paid or lost", async () => {
+	const visit = await visitor();
+	const { page, person, go } = visit;
+	await list(visit, video);
+	await visit.time().click();
+	await person("Sara").click();
+	app.sandbox.controls.next("videoprebook", {
+		status: 1000,
+		data: { bookingid: "1", ref_id: "R1" },
+	});
+	await go.click();
+	await page.getByText("We could not confirm your booking yet").waitFor();
+	expect(sent("videopostbook")).toMatchObject([{ ref_id: "R1" }]);
+});
+
+test("a session that ends under the page comes back to it, with everything in place", async () => {
+	const visit = await visitor();
+	const { page, note, person, go, button } = visit;
+	await list(visit, video);
+	await visit.time(1).click();
+	await person("Yousef").click();
+	await note.fill("Cough since Monday");
+	// Any address that can be read stands for a recording.
+	await page.evaluate(() =>
+		(globalThis as never as InPage).stores.common.setAudioPath(location.href),
+	);
+	app.sandbox.world.sessions.clear();
+	await go.click();
+	await button("Login").click();
+	await signIn(visit);
+	await person("Yousef").waitFor();
+	expect(await note.inputValue()).toBe("Cough since Monday");
+	await button("Play").waitFor();
+	await expect
+		.poll(() => person("Yousef").getAttribute("aria-checked"))
+		.toBe("true");
+	await page.waitForTimeout(500);
+	await app.look(page, "checkout-resumed");
+	const dialog = page.getByRole("dialog").getByRole("button");
+	if (await dialog.count()) await dialog.click();
+	await go.click();
+	await expect
+		.poll(() => held())
+		.toMatchObject([{ rel_id: "101", reason: "Cough since Monday" }]);
+	const [first, second] = sent("videoprebook");
+	expect(second).toEqual({
+		...first,
+		reason_att: expect.stringMatching(/^http.+aac$/),
+	});
+});
+
+test("a server that refuses or is away costs nothing but another press", async () => {
+	const visit = await visitor();
+	const { page, note, person, go } = visit;
+	const { next } = app.sandbox.controls;
+	next.call(app.sandbox.controls, "patientsDetails", { drop: true });
+	await list(visit, video);
+	// At the first one Sara has a visit with this doctor already.
+	await visit.time(1).click();
+	await page.getByRole("button", { name: "Try again" }).click();
+	await person("Sara").click();
+	await note.fill("Sore throat");
+	next.call(app.sandbox.controls, "videoprebook", {
+		status: 1001,
+		message: "The clinic is closed",
+	});
+	next.call(app.sandbox.controls, "videoprebook", { drop: true });
+	await go.click();
+	await page.getByText("The clinic is closed").waitFor();
+	await page.waitForTimeout(2100);
+	await go.click();
+	await expect.poll(() => sent("videoprebook").length).toBe(2);
+	await page.waitForTimeout(2100);
+	await go.click();
+	await expect
+		.poll(() => held())
+		.toMatchObject([{ rel_id: "0", reason: "Sore throat" }]);
+});
+
+test("whoever was booked without an answer is shown their visit at the next try, not that someone took its time", async () => {
+	const visit = await visitor();
+	const { page, person, go } = visit;
+	await list(visit, video);
+	await page.evaluate(() =>
+		(globalThis as never as InPage).navigate("SearchResults", {
+			returnedData: "Wafa",
+		}),
+	);
+	await page.getByText("Dr. Wafa Al-Amri").waitFor();
+	await visit.time().click();
+	await person("Sara").click();
+	app.sandbox.controls.next("videoprebook", { lost: true });
+	await go.click();
+	await page.getByText("Please check your internet connection").waitFor();
+	await page.waitForTimeout(2100);
+	await go.click();
+	await page.getByText("Appointment number").waitFor();
+	await page.getByText("Dr. Wafa Al-Amri").waitFor();
+	expect(sent("videoprebook")).toHaveLength(1);
+});
