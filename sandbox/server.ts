@@ -387,8 +387,9 @@ export async function createSandbox(options: SandboxOptions = {}) {
 			body: secret.includes(key) ? undefined : sent,
 		});
 		// The operator's own pages know their servers.
+		const byPage = /\/(pages|payment)\//.test(request.headers.referer ?? "");
 		const toApp: typeof json = (body, status) =>
-			json(request.headers.platform ? otherKinds(body) : body, status);
+			json(byPage ? body : otherKinds(body), status);
 		if (await disturb(own ? [pathname] : keys, response, toApp)) return;
 
 		if (key === "config" && rest[1] === "ProviderChatStatus") {

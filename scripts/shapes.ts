@@ -43,8 +43,8 @@ function shapeOf(type?: Type): Shape {
 	if (type.flags & TypeFlags.StringLike) return "s";
 	if (type.flags & TypeFlags.NumberLike) return "n";
 	if (type.flags & TypeFlags.BooleanLike) return "b";
-	if (type.isTupleType()) return 0;
-	if (checker.isArrayType(type))
+	// A place is a list as well: its two numbers are alike.
+	if (checker.isArrayType(type) || type.isTupleType())
 		return [shapeOf(checker.getTypeArguments(type as never)[0])];
 	if (!(type.flags & (TypeFlags.Object | TypeFlags.Intersection))) return 0;
 	const known = places.get(type.id);

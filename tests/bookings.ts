@@ -10,6 +10,9 @@ const table = readTexts();
 export const text = (key: string) => table[key].en;
 
 export type Name = string | RegExp;
+interface InPage {
+	stores: typeof import("../src/stores").stores;
+}
 
 export async function visitor() {
 	const page = await app.open({
@@ -55,20 +58,37 @@ export async function backTo(page: Page, screen: string) {
 		.toBe(screen);
 }
 
-/** A notification opens a past visit, whose doctor is booked again as far as the times. */
+/** What the page in front has chosen so far, and where someone shall come to. */
+const chosen = (page: Page) =>
+	page.evaluate(() => {
+		const { bookings, talvo } = (globalThis as never as InPage).stores;
+		return JSON.parse(JSON.stringify([bookings.current, talvo.getLocation]));
+	});
+
+/** A notification opens a past visit, whose doctor is booked again, for another house, as far as the times. */
 async function beginAnother({
 	page,
 	press,
 }: Awaited<ReturnType<typeof visitor>>) {
 	const below = app.screens().at(-1) ?? "";
+	const before = await chosen(page);
 	tapVisit(past("2109"));
 	await app.arrivesAt("CompletedScreen");
 	await press(text("close"));
 	await press(text("rebook_doctor"));
 	await app.arrivesAt("SearchResults");
 	await times(page).last().waitFor();
+	await page.evaluate(() =>
+		(globalThis as never as InPage).stores.talvo.saveLocation({
+			addressLabel: "Mother’s house",
+			currLocationDetails: "Al Yasmin, Riyadh",
+			geoLat: 24.83,
+			geoLng: 46.64,
+		}),
+	);
 	await backTo(page, "CompletedScreen");
 	await backTo(page, below);
+	expect(await chosen(page)).toEqual(before);
 }
 
 /** By service: what is pressed before another booking comes over the page, and what after it. */

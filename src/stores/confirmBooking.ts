@@ -23,19 +23,27 @@ interface Booked {
 
 const UNANSWERED = 3000;
 
-const booked = ({ bookings, familyDoctor }: Stores): Booked => ({
-	id: bookings.bookingId,
-	source: bookings.trackingIdSource,
-	service: bookings.service,
+function booked({ bookings, familyDoctor }: Stores): Booked {
+	const { service } = bookings;
 	// A refill's time comes first as well, and yet it is confirmed as any consultation.
-	slotFirst: bookings.getNewDoctorFlow && !bookings.getforPharamacy,
-	referred: bookings.getinsuranceReferalFlow,
-	...(familyDoctor.getFamilyDocBookingStatus && {
-		// The id is that of a booking before it.
-		id: undefined,
-		subscription: familyDoctor.subscription_id,
-	}),
-});
+	const slotFirst = bookings.getNewDoctorFlow && !bookings.getforPharamacy;
+	return {
+		id: bookings.bookingId,
+		source: bookings.trackingIdSource,
+		// The hub of the sessions has booked it.
+		service:
+			slotFirst && service === Service.PHYSIOTHERAPIST
+				? Service.PHYSIOTHERAPIST_SESSION
+				: service,
+		slotFirst,
+		referred: bookings.getinsuranceReferalFlow,
+		...(familyDoctor.getFamilyDocBookingStatus && {
+			// The id is that of a booking before it.
+			id: undefined,
+			subscription: familyDoctor.subscription_id,
+		}),
+	};
+}
 
 /** Each kind of booking is confirmed by the hub that has booked it. */
 async function askHub(

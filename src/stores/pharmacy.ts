@@ -5,7 +5,7 @@ import {
 	MultiPatientAppointments,
 } from "../services/appointments";
 import type { Answer, ResponseEnvelope } from "../services/client";
-import type { DrugLine, OrderId } from "../services/pharmacy";
+import type { DrugLine, OrderId, Place } from "../services/pharmacy";
 import * as server from "../services/pharmacy";
 import { ORDER_STATUS as Order } from "../utility/enums";
 import type { Bilingual } from "../utility/routerConfig";
@@ -23,7 +23,7 @@ export interface OrderEvent {
 		status?: string;
 		payload?: {
 			order_id?: OrderId;
-			driver_location?: unknown;
+			driver_location?: Place;
 			payment_url?: string;
 		};
 	};

@@ -52,6 +52,14 @@ async function sendPosition() {
 	]);
 }
 
+/** A header whose value the record lacks keeps the one it had. */
+function nameToServers(record: LocationRecord) {
+	setSingleHeader("ud", encodeURIComponent(JSON.stringify(record)));
+	if (record.geoLat) setSingleHeader("geolat", record.geoLat);
+	if (record.geoLng) setSingleHeader("geolng", record.geoLng);
+	if (record.zipcode) setSingleHeader("zipcode", record.zipcode);
+}
+
 /** Saved addresses: the screens tell "none saved" from other refusals by the status. */
 const addressFlow = <T>(
 	store: FlowFlags,
@@ -74,6 +82,8 @@ export const talvo = makeAutoObservable({
 	_country: "SA",
 	_language: Language.Arabic as string,
 	_location: defaultLocation,
+	/** The one in front: each keeps the place that was chosen for it. */
+	booking: {} as { place?: LocationRecord },
 	/** Somebody has chosen the place; until then it is where the device is, or nowhere. */
 	placeIsChosen: false,
 	allSet: false,
@@ -95,11 +105,11 @@ export const talvo = makeAutoObservable({
 		return this.isFirstLaunch;
 	},
 	get getLocation(): LocationRecord {
-		return this._location;
+		return this.booking.place ?? this._location;
 	},
 	/** As searches take it. */
 	get coordinates(): { lat: string | number; lng: string | number } {
-		const { geoLat, geoLng } = this._location ?? {};
+		const { geoLat, geoLng } = this.getLocation;
 		return {
 			lat: geoLat ? String(geoLat) : 0,
 			lng: geoLng ? String(geoLng) : 0,
@@ -108,7 +118,7 @@ export const talvo = makeAutoObservable({
 	/** As a series of visits is booked. */
 	get seriesPlace(): { lat: string; lon: string; locality: string | number } {
 		if (!this.hasChosenLocation) return { lat: "0.0", lon: "0.0", locality: 0 };
-		const { geoLat, geoLng, currLocationDetails } = this._location;
+		const { geoLat, geoLng, currLocationDetails } = this.getLocation;
 		return {
 			lat: String(geoLat || "0.0"),
 			lon: String(geoLng || "0.0"),
@@ -117,7 +127,7 @@ export const talvo = makeAutoObservable({
 	},
 	/** The record that stands in until then has coordinates, too: those of the middle of the country. */
 	get hasChosenLocation(): boolean {
-		const { currLocationDetails, addressLabel } = this._location;
+		const { currLocationDetails, addressLabel } = this.getLocation;
 		return Boolean(currLocationDetails || addressLabel);
 	},
 	get getSaveLocationInput(): boolean {
@@ -207,17 +217,20 @@ export const talvo = makeAutoObservable({
 		this.placeIsChosen = true;
 		deviceSettings.setLocation(record).catch(() => undefined);
 	},
-	/** A header whose value the record lacks keeps the one it had. */
 	takePlace(record: LocationRecord) {
-		this._location = record;
-		setSingleHeader("ud", encodeURIComponent(JSON.stringify(record)));
-		if (record.geoLat) setSingleHeader("geolat", record.geoLat);
-		if (record.geoLng) setSingleHeader("geolng", record.geoLng);
-		if (record.zipcode) setSingleHeader("zipcode", record.zipcode);
+		this.setLocation(record);
+		nameToServers(record);
 		sendPosition();
 	},
 	setLocation(record: LocationRecord) {
 		this._location = record;
+		this.booking.place = record;
+	},
+	/** From here on its place is the chosen one, for the servers as well. */
+	putInFront(booking: { place?: LocationRecord }) {
+		if (booking.place && booking.place !== this.getLocation)
+			nameToServers(booking.place);
+		this.booking = booking;
 	},
 
 	async setLanguage(code: string) {
@@ -261,9 +274,10 @@ export const talvo = makeAutoObservable({
 		this.addressFromList = {};
 		this.leftPin = undefined;
 		if (!this.placeIsChosen) return undefined;
-		const place = this._location;
+		const place = this.getLocation;
 		this.placeIsChosen = false;
 		this._location = defaultLocation;
+		this.booking.place = undefined;
 		setSingleHeader("ud", encodeURIComponent("{}"));
 		for (const name of ["geolat", "geolng", "zipcode"]) setSingleHeader(name);
 		deviceSettings

@@ -54,6 +54,8 @@ export function bookingActions(
 	const beginning =
 		(begin: (item: AppointmentRecord) => void) => (item: AppointmentRecord) => {
 			bookings.resetBookingContext();
+			// Most of them are consultations; the others say so themselves.
+			bookings.productId = PRODUCT_ID.VIDEO_CONSULTATION;
 			begin(item);
 		};
 
@@ -123,7 +125,6 @@ export function bookingActions(
 				});
 			if (item.cdm) return openConditionOf(item);
 			bookings.setLabAppId(item.apnt_id ?? "");
-			bookings.productId = PRODUCT_ID.VIDEO_CONSULTATION;
 			bookings.setServiceInfo(doctorOnVideo);
 			bookings.serviceUsed = { booking_steps: 4 };
 			bookings.setStepIndex(1);
@@ -150,7 +151,6 @@ export function bookingActions(
 			// The servers of instant consultations know the kind of visit by its number.
 			serviceId: ServicesType.VIDEO_CONSULTATION as unknown as string,
 		});
-		bookings.productId = PRODUCT_ID.VIDEO_CONSULTATION;
 		bookings.setInstuntconsultation_prd_id(PRODUCT_ID.VIDEO_CONSULTATION);
 		bookings.serviceUsed = { booking_steps: 1 };
 		bookings.setStepIndex(0);

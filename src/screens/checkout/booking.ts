@@ -148,8 +148,6 @@ export function booking(
 
 	function toPayment({ paymentLink, bookingid, ref_id }: Outcome) {
 		state.atPayment = true;
-		bookings.setStepIndex(bookings.getStepIndex + 1);
-		bookings.setQuestion(false);
 		navigation.navigate("Payment", {
 			paymentUrl: paymentLink,
 			bookingid,
@@ -166,14 +164,7 @@ export function booking(
 	function closeForAnother() {
 		bookings.paymentFailed = true;
 		bookings.refreshPage = true;
-		bookings.setmedicalReportList([]);
 		pop();
-	}
-
-	/** Confirmations ask for the hub that has booked. */
-	function keepHub() {
-		if (bookings.getNewDoctorFlow && service === Service.PHYSIOTHERAPIST)
-			bookings.setService(Service.PHYSIOTHERAPIST_SESSION);
 	}
 
 	async function run({ send, booked, free = booked, taken }: Road) {
@@ -287,7 +278,6 @@ export function booking(
 				);
 			},
 			booked(outcome) {
-				keepHub();
 				const byReference =
 					service === Service.HOME_VISIT_PROVIDER || (onVideo && !slotFirst);
 				toPayment({
@@ -295,10 +285,7 @@ export function booking(
 					bookingid: byReference ? outcome.ref_id : outcome.bookingid,
 				});
 			},
-			free(outcome) {
-				keepHub();
-				toConfirmation(outcome);
-			},
+			free: toConfirmation,
 			taken: {
 				leave() {
 					single.setPatientAside();
@@ -505,7 +492,6 @@ export function booking(
 						status: NOT_ADDED,
 						duration: 3000,
 						leave() {
-							bookings.setmedicalReportList([]);
 							bookings.refreshPage = true;
 							pop(2);
 						},

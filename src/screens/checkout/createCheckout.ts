@@ -231,7 +231,6 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 			// A second tap while the page closes would close the one below as well.
 			if (state.busy || !navigation.isFocused()) return;
 			const afterSignIn = common.navigationScreen === "CommonPatientDetails";
-			bookings.setmedicalReportList([]);
 			if (state.multiPatient) {
 				if (state.isfromAppointment) {
 					bookings.refreshPage = true;

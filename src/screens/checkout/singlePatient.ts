@@ -111,6 +111,9 @@ export function singlePatient(
 			state.showChange = true;
 			own.selectedPatientDetails = {
 				...reasonOf(own.selectedPatientDetails),
+				...(samePerson(patient, own.selectedPatientDetails.patientData) && {
+					papers: own.medicalReportList,
+				}),
 				patientName: joinedName(patient),
 				relation: isHolder(patient) ? "Myself" : patient.rel_name || patient.id,
 				patientData: patient,
@@ -188,7 +191,6 @@ export function singlePatient(
 		const settled = state.insured || !insuredOnly();
 		if (settled && samePerson(patient, patientData))
 			return identityCheck(patient);
-		own.medicalReportList = [];
 		// Until the new choice is accepted the booking is for nobody, not for the one before.
 		forgetPatient();
 		if (takesInsurance() && !isFollowUp()) state.insuranceOf = { patient };

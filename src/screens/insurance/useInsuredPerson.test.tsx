@@ -30,10 +30,10 @@ test("an insurance page keeps to its person, and to nobody once another account 
 		),
 	);
 
-	await change(() => authentication.setModifydetails({ rel_id: 0 as never }));
-	expect(person()).toEqual({ rel_id: 0 });
+	await change(() => authentication.setModifydetails({ rel_id: "0" }));
+	expect(person()).toEqual({ rel_id: "0" });
 	await change(() => authentication.setModifydetails({ rel_id: "103" }));
-	expect(person()).toEqual({ rel_id: 0 });
+	expect(person()).toEqual({ rel_id: "0" });
 
 	// The ids are alike, and mean someone else.
 	await change(() => {

@@ -90,6 +90,7 @@ export async function resolveLink(
 		if (catalogue) TOAST_REF.ShowToastFunction("No active service", 2000);
 		return toTabs;
 	}
+	bookings.productId = product.prd_id ?? "";
 	bookings.setProductName(product.name);
 	bookings.setLabNewDesign(Boolean(product.enableNewDesign));
 	bookings.setMultiPatientAllow(Boolean(product.pat_multi_select));
@@ -189,7 +190,6 @@ function takeChoices(
 	if (service === PHYSIOTHERAPIST)
 		bookings.setTreatments(read<string[]>(request.treatments));
 	if (service === NURSE) {
-		bookings.productId = product.prd_id ?? "";
 		if (!product.enableMultiPatient) {
 			bookings.setTasks(read<string[]>(request.tasks));
 			return service;
@@ -202,7 +202,6 @@ function takeChoices(
 	if (service === LAB) {
 		const packages = read(request.packages_obj as Counts) ?? {};
 		const tests = read(request.tests_obj as Counts) ?? {};
-		bookings.productId = product.prd_id ?? "";
 		bookings.setMultiLabResultReq(packages, tests, 1);
 		bookings.setSelectedIds([
 			...chosen("pkg_id", packages),

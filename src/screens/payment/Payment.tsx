@@ -49,11 +49,13 @@ const BookingPayment = observer(function BookingPayment({
 	params: NonNullable<RouteParams["Payment"]>;
 }) {
 	const payment = usePayment(navigation, params);
+	const [step] = useState(useStores().bookings.getStepIndex + 1);
 	useBackPress(payment.back);
 
 	return (
 		<PageView
 			pageTitle={getString("payment_details")}
+			stepIndex={step}
 			showShadow={params.isPharmacy}
 			bgWhiteColor
 			addBackClick

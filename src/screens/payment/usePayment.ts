@@ -47,7 +47,6 @@ export function usePayment(
 		() => paymentUrl + languagePart(talvo.getLanguage),
 	);
 	const [phase, setPhase] = useState<Phase>(paymentUrl ? "paying" : "leaving");
-	const [reports] = useState(() => bookings.medicalReportList.slice());
 	const [attempt, setAttempt] = useState(0);
 	const reading = useRef(false);
 	const settled = useRef(false);
@@ -55,8 +54,7 @@ export function usePayment(
 
 	useEffect(() => {
 		patients.setRefreshPatientStatus(true);
-		bookings.setmedicalReportList([]);
-	}, [patients, bookings]);
+	}, [patients]);
 
 	/** Orders and instant consultations have no confirmation to ask for. */
 	const isConfirmed = () => !ofOrder && !bookings.instuntconsultation_prd_id;
@@ -118,7 +116,7 @@ export function usePayment(
 		const subscribing =
 			!bookingid && pages.some(({ name }) => name === "DoctorListScreen");
 		if (subscribing) return navigation.popTo("DoctorListScreen");
-		bookings.setStepIndex(bookings.getStepIndex - 1);
+
 		const checkout = pages.find(({ name }) => name === "CommonPatientDetails");
 		/** The visits of a series keep the times that they were given. */
 		const planned = pages.some(({ name }) => name === "NurseSessionDetails");
@@ -148,7 +146,6 @@ export function usePayment(
 			settle();
 			if (!ofOrder) forgetUnconfirmed();
 			LOG_EVENT("event_payment_failed", { bookingId: bookingid });
-			bookings.setmedicalReportList(reports);
 			// What lies below still holds the booking, for another try.
 			navigation.replace("PaymentFailedScreen", {
 				alone,

@@ -51,7 +51,6 @@ export async function bookAtOnce(
 		return taken ? "taken" : "refused";
 	}
 
-	bookings.setStepIndex(bookings.getStepIndex + 1);
 	const { paymentLink: paymentUrl, bookingid, ref_id } = result;
 	if (donation) {
 		navigation.navigate("Payment", { paymentUrl, bookingid });

@@ -185,7 +185,6 @@ export function createResults({ bookings, talvo }: Stores) {
 			},
 
 			load() {
-				bookings.setmedicalReportList([]);
 				this.fullLoad = true;
 				return this.search();
 			},

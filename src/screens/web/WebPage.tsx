@@ -108,7 +108,6 @@ const Page = observer(function Page({
 	});
 
 	const receive = useMessages((text, from) => {
-		bookings.setmedicalReportList([]);
 		bookings.setInstuntconsultation_prd_id(null);
 		const message = asDeclared<Partial<WebBridgeMessage>>(
 			"page",

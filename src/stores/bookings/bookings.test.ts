@@ -217,7 +217,7 @@ test("a time that someone else has taken is refused, and given back when they le
 	vi.spyOn(Date, "now").mockReturnValue(Date.now() + 11 * 60_000);
 	await signIn("500000002");
 	expect((await bookings.preBookAppointment(place)).status).toBe(true);
-	expect(await pay(second.ref_id)).toMatchObject({ status: 1003 });
+	expect(await pay(second.ref_id)).toMatchObject({ status: "1003" });
 	vi.restoreAllMocks();
 });
 

@@ -18,7 +18,6 @@ const handedOn = [
 	"_service",
 	"_serviceId",
 	"_empTypeId",
-	"productId",
 	"serviceUsed",
 	"stepIndex",
 	"showMultiSelect",

@@ -38,8 +38,7 @@ test("back from a later step the choice is as it was counted there, unless the o
 	bookings.choose(pack, 2);
 	bookings.choose(single, 1);
 
-	// The lab's own record of it has the number that the catalogue sent as a text.
-	bookings.countSelected({ pkg_id: 1 as never }, 1);
+	bookings.countSelected({ pkg_id: "1" }, 1);
 	leaveResults();
 	bookings.resumeSelection();
 	expect([bookings.countOf(pack), bookings.countOf(single)]).toEqual([1, 1]);

@@ -8,7 +8,6 @@ import type {
 } from "../../services/search";
 import * as api from "../../services/search";
 import { ServicesType as Service } from "../../utility/enums";
-import { talvo } from "../talvo";
 import { enrolled, type Requests } from "./requests";
 import type { Booking, BookingState } from "./state";
 
@@ -104,8 +103,7 @@ export function slotSearch(state: BookingState, requests: Requests) {
 		const booking = state.current;
 		const own = (newest.get(booking) ?? 0) + 1;
 		newest.set(booking, own);
-		if (state._service !== Service.VIDEO_CONSULTATION)
-			booking.place = talvo.getLocation;
+
 		try {
 			const answer = await ask();
 			if (own !== newest.get(booking)) return { error: true, outdated: true };

@@ -36,6 +36,8 @@ export interface PatientChoice {
 	passport_fname?: string;
 	passport_lname?: string;
 	passport_dob?: string;
+	/** Papers of their earlier visits that the provider shall see. */
+	papers?: SharedReport[];
 }
 
 /** Details of the chosen provider, with the slot that was tapped. */
@@ -61,14 +63,18 @@ export type Counts = Record<string, number>;
 
 type Service = string | number | undefined;
 
+const noPapers: SharedReport[] = [];
+
 /** One booking, as far as its pages have come. */
 const booking = () => ({
 	/** The account that it was made in: whoever signs in next gets none of it. */
 	owner: undefined as string | undefined,
 	/** What was recorded for it. */
 	note: newNote(),
-	/** Where someone shall come to, once times were looked for there: another booking may be for another address. */
-	place: undefined as LocationRecord | undefined,
+	/** Where someone shall come to: at first what was chosen last. `talvo.getLocation` is that of the booking in front. */
+	place: (talvo.hasChosenLocation ? talvo.getLocation : undefined) as
+		| LocationRecord
+		| undefined,
 
 	// What is being booked.
 	_service: undefined as number | undefined,
@@ -149,7 +155,13 @@ const booking = () => ({
 	peopleOf: {} as Record<string, string[]>,
 	newPatientAdded: false,
 	shareFlag: false,
-	medicalReportList: [] as SharedReport[],
+	/** They go with the patient. */
+	get medicalReportList(): SharedReport[] {
+		return this.selectedPatientDetails.papers ?? noPapers;
+	},
+	set medicalReportList(papers) {
+		this.selectedPatientDetails.papers = papers;
+	},
 
 	// Insurance referrals, insurance.
 	isForInsuranceReferal: false,
@@ -220,10 +232,9 @@ const around = () => ({
 	current: newBooking(),
 	/** What was recorded for it comes along, and the place that was chosen for it. */
 	putInFront(booking: Booking) {
-		if (this.current.place) this.current.place = talvo.getLocation;
 		this.current = booking;
 		common.note = booking.note;
-		if (booking.place) talvo.setLocation(booking.place);
+		talvo.putInFront(booking);
 	},
 	/** Back to a booking that another one, or the end of the session, has come over. */
 	goOnWith(booking: Booking) {
@@ -235,16 +246,12 @@ const around = () => ({
 	inBooking<T>(booking: Booking, step: () => T): T {
 		const front = this.current;
 		if (booking === front) return step();
-		const place = talvo.getLocation;
 		this.putInFront(booking);
 		try {
 			return step();
 		} finally {
 			// The step may have begun another one.
-			if (this.current === booking) {
-				this.putInFront(front);
-				talvo.setLocation(place);
-			}
+			if (this.current === booking) this.putInFront(front);
 		}
 	},
 
@@ -423,7 +430,8 @@ export function createBookingState(): BookingState {
 	const state = makeAutoObservable(around(), {
 		current: observableRef,
 	}) as BookingState;
-	for (const field of Object.keys(state.current) as (keyof Booking)[])
+	talvo.putInFront(state.current);
+	for (const field of Object.keys(booking()) as (keyof Booking)[])
 		Object.defineProperty(state, field, {
 			get: () => state.current[field],
 			set: (value) => Object.assign(state.current, { [field]: value }),

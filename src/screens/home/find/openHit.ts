@@ -123,8 +123,10 @@ export async function openHit(
 		booking_steps,
 	});
 	const isVideo = prd_id === PRODUCT_ID.VIDEO_CONSULTATION;
+	const leadsToDoctors = hit.emp_id || hit.clc_id || type === "symptoms";
 	beginBooking(stores, {
-		productId: prd_id,
+		productId:
+			prd_id || (leadsToDoctors ? PRODUCT_ID.VIDEO_CONSULTATION : undefined),
 		name: hit.name,
 		stid: hit.st_id,
 		utid: hit.ut_id,
@@ -155,7 +157,6 @@ export async function openHit(
 	}
 	if (hit.clc_id) {
 		if (hit.url) {
-			bookings.productId = PRODUCT_ID.VIDEO_CONSULTATION;
 			const clinic = { ...hit, prd_id: PRODUCT_ID.VIDEO_CONSULTATION };
 			return bookingPage(stores, clinic, { total: steps });
 		}
