@@ -161,9 +161,12 @@ test("a visit that was moved without an answer stands at its new time, or at non
 		.last()
 		.click();
 	app.sandbox.controls.next("updateSchedule", { lost: true });
+	app.sandbox.controls.next("multiPatientappointmentHistory", {
+		drop: true,
+		times: 2,
+	});
 	await button(page, "Confirm").click();
 	await page.getByText("Please check your internet connection").waitFor();
-	app.sandbox.controls.next("multiPatientappointmentHistory", { drop: true });
 	await button(page, "Back").click();
 	await button(page, "Try again").click();
 	await page.getByText(clock(moved)).waitFor();

@@ -259,6 +259,7 @@ test("whoever was booked without an answer is shown their visit at the next try,
 	await visit.time().click();
 	await person("Sara").click();
 	app.sandbox.controls.next("videoprebook", { lost: true });
+	app.sandbox.controls.next("multiPatientMyAppointments", { drop: true });
 	await go.click();
 	await page.getByText("Please check your internet connection").waitFor();
 	await page.waitForTimeout(2100);

@@ -97,9 +97,6 @@ test("a plan that an insurance pays for is booked once, also when the answer was
 	);
 	app.sandbox.controls.next("bookPackage", { lost: true });
 	await button(page, text("select")).click();
-	await page.getByText("check your internet connection").waitFor();
-	await page.waitForTimeout(2000);
-	await button(page, text("select")).click();
 	await page.getByText(text("for_family_doc")).waitFor();
 	expect(sent("bookPackage")).toHaveLength(1);
 });

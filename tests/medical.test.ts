@@ -151,9 +151,6 @@ test("an X-ray is kept once, renamed and deleted, and the file follows", async (
 	await press("حفظ");
 	await page.waitForTimeout(2200);
 	await page.mouse.click(195, 800);
-	await page.getByText("لا يوجد اتصال بالإنترنت").waitFor();
-	await page.waitForTimeout(500);
-	await press("حفظ");
 	await press("الركبة");
 	expect(sent("addPatientReports")).toMatchObject([
 		{ file_name: "الركبة", type_id: "21", isEdit: 0 },

@@ -44,7 +44,6 @@ async function checkout(page: Page, overList = false): Promise<string> {
 		}
 		bookings.selectedPatientDetails = { patientData: { rel_id: "0" } };
 		const { paymentLink, ref_id } = await bookings.preBookAppointment({});
-		bookings.setStepIndex(bookings.getStepIndex + 1);
 		navigate("Payment", { paymentUrl: paymentLink, bookingid: ref_id, ref_id });
 		return ref_id ?? "";
 	}, overList);

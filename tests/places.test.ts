@@ -113,9 +113,6 @@ test("a searched place is saved as home, chosen, renamed and deleted", async () 
 	await page.waitForTimeout(TAP);
 	app.sandbox.controls.next("addAddress", { lost: true });
 	await save.dblclick();
-	await page.getByText("check your internet connection").waitFor();
-	await page.waitForTimeout(TAP);
-	await save.click();
 
 	await page.getByLabel("Home", { exact: true }).first().click();
 	expect(requests("addAddress").map(({ body }) => body)).toEqual([

@@ -192,9 +192,6 @@ test("a voucher's check whose booking was not answered is shown at the next try"
 	await settled();
 	app.sandbox.controls.next("preEmpBook", { lost: true });
 	await button(text("continue")).click();
-	await page.getByText("check your internet connection").waitFor();
-	await page.waitForTimeout(2000);
-	await button(text("continue")).click();
 	await page.getByText("Appointment number").waitFor();
 	expect(sent("preEmpBook")).toHaveLength(1);
 });

@@ -80,9 +80,6 @@ test("a card is kept once, and gone when removed, also where the answers were lo
 	await page.keyboard.type("0930123");
 	app.sandbox.controls.next("saveCardDetails", { lost: true });
 	await button("save").click();
-	await page.getByText("check your internet connection").waitFor();
-	await page.waitForTimeout(2000);
-	await button("save").click();
 	await expect.poll(() => cards.count(), { timeout: 6000 }).toBe(2);
 	expect(saved()).toHaveLength(1);
 

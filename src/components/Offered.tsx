@@ -6,6 +6,8 @@ import {
 	useState,
 } from "react";
 import { StyleSheet, View } from "react-native";
+import { useChanges } from "../navigation/useChanges";
+import type { Thing } from "../services/changes";
 import { turns } from "../stores/flow";
 import { APIErrorComponent } from "./APIErrorComponent";
 import { Loader } from "./Loader";
@@ -21,8 +23,15 @@ export interface Offer<T> {
 /** What a page offers, asked for as it opens; a failure can be asked again. */
 export function useOffer<T>(
 	ask: () => Promise<{ error: boolean; message?: string; response?: T }>,
-	/** Another page has it already: then nothing is asked. */
-	{ known }: { known?: T } = {},
+	{
+		/** Another page has it already: then nothing is asked. */
+		known,
+		of = [],
+	}: {
+		known?: T;
+		/** What it tells of: after a change of that it asks anew behind what is shown. */
+		of?: readonly Thing[];
+	} = {},
 ): Offer<T> & {
 	refreshing: boolean;
 	/** Asks again behind what is shown, which stays until there is an answer. */
@@ -57,6 +66,7 @@ export function useOffer<T>(
 	);
 	const again = useCallback(() => load(false), [load]);
 	const refresh = useCallback(() => load(true), [load]);
+	useChanges(of, refresh);
 	const wasKnown = useRef(known !== undefined).current;
 	useEffect(() => {
 		if (!wasKnown) again();

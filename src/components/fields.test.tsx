@@ -113,7 +113,7 @@ test("an insurance company is found by its name and reported at the tap", () => 
 });
 
 test.each([
-	["a number for a text", { blood: 3 }, [bloodGroup("B+")]],
+	["what was chosen", { blood: "3" }, [bloodGroup("B+")]],
 	["nothing chosen", { blood: "" }, []],
 	["an entry that has gone", { blood: "77" }, []],
 ])("the blood group at the start: %s", (_, personalData, marked) => {

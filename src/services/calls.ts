@@ -1,5 +1,6 @@
 import { EndPoint } from "../utility/constants";
 import type { EndpointKey } from "../utility/endpointPaths";
+import { ended } from "./changes";
 import {
 	type Answer,
 	get as clientGet,
@@ -42,5 +43,8 @@ export function post<T, Sent = void, Body = ResponseEnvelope<T>>(
 	body?: (sent: Sent) => unknown,
 ) {
 	return (sent: Sent): Promise<Answer<Body & ResponseEnvelope<T>>> =>
-		answered(key, clientPost(EndPoint[key], body ? body(sent) : sent));
+		answered<Body & ResponseEnvelope<T>>(
+			key,
+			clientPost(EndPoint[key], body ? body(sent) : sent),
+		).finally(() => ended(key));
 }

@@ -1,5 +1,6 @@
 import { runInAction } from "mobx";
 import type { Answer, ResponseEnvelope } from "../services/client";
+import { after } from "../utility/after";
 import { getString } from "../utility/language";
 
 /** What a store action returns to a screen. */
@@ -11,6 +12,8 @@ export interface ActionResult<T = unknown> {
 	status?: number | boolean;
 	desc?: string;
 	tryagain?: boolean;
+	/** No answer came: what was asked for may have been done all the same. */
+	unanswered?: boolean;
 }
 
 /**
@@ -68,19 +71,36 @@ export function turns() {
 }
 
 /**
- * For what must not be there twice. Of a try that failed, perhaps only the answer was
- * lost: `isThere` looks for what it has made before anything is sent again.
+ * For what must not be there twice. Where no answer came, perhaps only that was lost:
+ * `find` looks for what the try has made, at once, and again before anything else is
+ * sent. Where it throws, nobody can tell yet, and nothing is sent.
  */
-export function once() {
-	let failed = false;
-	return async <Result extends ActionResult>(
+export function once<Found = true>() {
+	let unsure:
+		| { find: () => Promise<Found | undefined>; result: unknown }
+		| undefined;
+	const made = (found: Found) => {
+		unsure = undefined;
+		return { error: false, message: undefined, found } as const;
+	};
+	return async <Result extends { unanswered?: boolean }>(
 		send: () => Promise<Result>,
-		isThere: () => Promise<boolean>,
-	): Promise<Result | { error: false; message?: undefined; found: true }> => {
-		if (failed && (await isThere())) return { error: false, found: true };
+		find: () => Promise<Found | undefined>,
+	) => {
+		try {
+			const before = await unsure?.find();
+			if (before) return made(before);
+		} catch {
+			return unsure?.result as Result;
+		}
 		const result = await send();
-		failed = result.error;
-		return result;
+		unsure = result.unanswered ? { find, result } : undefined;
+		// A line that has gone quiet must not hold the page a second time.
+		const there = await Promise.race([
+			unsure?.find().catch(() => undefined),
+			after(PATIENCE, undefined),
+		]);
+		return there ? made(there) : result;
 	};
 }
 
@@ -91,6 +111,7 @@ export const told = <T>({ message, data }: ResponseEnvelope<T>) => ({
 });
 
 const SUCCESS = 1000;
+const PATIENCE = 8000;
 
 /**
  * The one road of a server call through a store: sets `loading`, runs the call,
@@ -128,7 +149,7 @@ export async function serverFlow<T, R = T>(
 		const message =
 			failureText(thrown) || options.failure?.message || "Something went wrong";
 		runInAction(() => store.setError(message));
-		return { error: true, ...options.failure, message };
+		return { error: true, unanswered: true, ...options.failure, message };
 	}
 }
 

@@ -1,9 +1,10 @@
 import { observer } from "mobx-react-lite";
-import { useEffect, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { textStart } from "../../platform/direction";
 import { useWindow } from "../../platform/window";
 import type { RelativeRecord } from "../../services/account";
+import { changesOf } from "../../services/changes";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
@@ -42,10 +43,14 @@ export const PatientFilterModal = observer(function PatientFilterModal({
 	const [loading, setLoading] = useState(!people.length);
 
 	// The family may have grown since the list was loaded.
+	const seen = useRef(0);
 	useEffect(() => {
 		const { getListOfPatients: known, getRefreshPatientStatus: isOld } =
 			patients;
-		if (showModel && (isOld || !known.length))
+		const changes = changesOf(["family"]);
+		const changed = seen.current !== changes;
+		seen.current = changes;
+		if (showModel && (isOld || changed || !known.length))
 			patients.getTotalPatientList().finally(() => setLoading(false));
 	}, [patients, showModel]);
 

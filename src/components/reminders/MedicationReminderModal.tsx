@@ -35,8 +35,8 @@ import {
 interface MedicationReminderModalProps {
 	isVisible: boolean;
 	prescribedMedication: PrescribedDrug;
-	/** The owner takes the sheet away; `saved` once the server has the schedule. */
-	onClose: (saved: boolean) => void;
+	/** The owner takes the sheet away. */
+	onClose: () => void;
 	/** Says what the server has answered to a saved schedule. */
 	showMessage: (message?: string) => void;
 }
@@ -97,7 +97,7 @@ export function MedicationReminderModal({
 			return say(message);
 		}
 		showMessage(message);
-		onClose(true);
+		onClose();
 	}
 
 	const views: Record<Step, () => ReactNode> = {
@@ -171,7 +171,7 @@ export function MedicationReminderModal({
 		<Sheet
 			visible={isVisible}
 			closesBy={saving ? [] : undefined}
-			onClose={() => onClose(false)}
+			onClose={onClose}
 			style={{ minHeight: height / (step === "schedulemodal" ? 1.7 : 1.8) }}
 		>
 			{/* Each step has a button of its own: the quiet time of one must not swallow the next. */}

@@ -16,6 +16,7 @@ import { IKON } from "../../components/icons";
 import { NextPage } from "../../components/lists/NextPage";
 import type { RouteParams } from "../../navigation/params";
 import { navigate } from "../../navigation/service";
+import { useChanges } from "../../navigation/useChanges";
 import { textStart } from "../../platform/direction";
 import type { AppointmentRecord } from "../../services/appointments";
 import { useStores } from "../../stores/context";
@@ -102,10 +103,12 @@ const AppointmentList = observer(function AppointmentList({
 		}, [authentication, bookings, common, list, navigation]),
 	);
 
+	useChanges(["visits"], list.refresh);
+
 	const { road, place } = useReferralRoad(navigation);
 	const actions = useMemo<CardActions>(
 		() => ({
-			...openingActions(stores, navigation),
+			...openingActions(navigation),
 			...bookingActions(stores, road, { grouped }),
 			onRescheduleItemPress(item) {
 				setChanged(item);
@@ -115,11 +118,6 @@ const AppointmentList = observer(function AppointmentList({
 		}),
 		[stores, navigation, road, grouped],
 	);
-
-	function refresh() {
-		common.refreshList = false;
-		list.refresh();
-	}
 
 	const { rows, loading } = list;
 	const Card = grouped ? AppointmentCardV4 : AppointmentCardV3;
@@ -221,8 +219,6 @@ const AppointmentList = observer(function AppointmentList({
 				appointmentItem={changed}
 				enableModal={changing}
 				disableModal={() => setChanging(false)}
-				onCancelled={refresh}
-				onFailed={refresh}
 			/>
 			{series && (
 				<SessionScheduleModal
@@ -230,7 +226,6 @@ const AppointmentList = observer(function AppointmentList({
 					empDetail={series}
 					bookFromDate={readDay(series.con_date)}
 					onclose={() => setSeries(undefined)}
-					onFailed={refresh}
 				/>
 			)}
 			{welcome && <WelcomeModalView enabledMethod={() => setWelcome(false)} />}

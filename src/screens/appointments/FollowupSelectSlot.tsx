@@ -14,11 +14,13 @@ import { useBackPress } from "../../navigation/useBackPress";
 import { useLater } from "../../navigation/useLater";
 import { isRTL, textStart } from "../../platform/direction";
 import { useWindow } from "../../platform/window";
+import type { AppointmentRecord } from "../../services/appointments";
 import type { Slot, SlotGroup } from "../../services/search";
 import { useStores } from "../../stores/context";
+import { once } from "../../stores/flow";
 import { theme } from "../../theme/theme";
 import { LOG_EVENT } from "../../utility/analytics";
-import { addDays, today } from "../../utility/calendars";
+import { addDays, type Day, today } from "../../utility/calendars";
 import { convertDateFormat, weekday } from "../../utility/dates";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
@@ -44,7 +46,8 @@ export const FollowupSelectSlot = observer(function FollowupSelectSlot({
 }: {
 	navigation: StackNavigationProp<RouteParams>;
 }) {
-	const { appointments, bookings, common } = useStores();
+	const { appointments, bookings } = useStores();
+	const [moveOnce] = useState(() => once());
 	const later = useLater();
 	const [appointment] = useState(appointments.appointmentDocDetails);
 	const { apnt_id = "", stid, utid, uid, eid, e_info, nme } = appointment;
@@ -88,6 +91,15 @@ export const FollowupSelectSlot = observer(function FollowupSelectSlot({
 			});
 	}, [appointments, day, tries, apnt_id, stid, utid, uid, eid]);
 
+	/** The visit's time is the one that was asked for. */
+	async function stands({ date, strt_tym }: { date: Day; strt_tym?: string }) {
+		const { error, message, responce } =
+			await appointments.multiPatientAppointmentHistory({ value: apnt_id });
+		if (error) throw new Error(message);
+		const visit = responce?.data as AppointmentRecord | undefined;
+		return (visit?.date === date && visit.slt_tym === strt_tym) || undefined;
+	}
+
 	async function confirm() {
 		if (!slot) return;
 		const { strt_tym, end_tym } = slot;
@@ -95,14 +107,13 @@ export const FollowupSelectSlot = observer(function FollowupSelectSlot({
 		setBusy(true);
 		moving.current = true;
 		LOG_EVENT("event_appointment_Reschdule", change);
-		const { error, message } = await appointments.appointmentReschedule(change);
-		TOAST_REF.ShowToastFunction(message, 2000);
-		// Also after a failure: an answer that was lost may have been a yes.
-		common.refreshList = true;
-		bookings.setAppointmentListStatus(true);
+		const { error, message } = await moveOnce(
+			() => appointments.appointmentReschedule(change),
+			() => stands(change),
+		);
+		if (message) TOAST_REF.ShowToastFunction(message, 2000);
 		if (!error) return later(1000, leave);
 		later(0, () => {
-			if (below() === "UpcomingScreen") bookings.refreshPage = true;
 			moving.current = false;
 			setBusy(false);
 		});

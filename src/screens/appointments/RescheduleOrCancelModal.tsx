@@ -31,9 +31,7 @@ interface ChangeSheetProps {
 	firstStep?: Step;
 	displayDoctorDetail?: boolean;
 	/** Runs once the server has cancelled it. */
-	onCancelled: () => void;
-	/** It may be cancelled all the same: only the answer was lost, perhaps. */
-	onFailed?: () => void;
+	onCancelled?: () => void;
 }
 
 /** Moves or cancels an appointment, after asking. */
@@ -46,9 +44,8 @@ export const RescheduleOrCancelModal = observer(
 		firstStep = "choose",
 		displayDoctorDetail,
 		onCancelled,
-		onFailed,
 	}: ChangeSheetProps) {
-		const { appointments, bookings, common } = useStores();
+		const { appointments, bookings } = useStores();
 		const [step, setStep] = useState(firstStep);
 		const [busy, setBusy] = useState(false);
 		const [policy, setPolicy] = useState<{
@@ -80,7 +77,6 @@ export const RescheduleOrCancelModal = observer(
 			appointments.appointmentDocDetails = item;
 			bookings.setSearchDate(day);
 			disableModal();
-			common.refreshList = false;
 			navigation.navigate("FollowupSelectSlot");
 		}
 
@@ -93,10 +89,7 @@ export const RescheduleOrCancelModal = observer(
 			setBusy(false);
 			if (shown.current === apnt_id) disableModal();
 			TOAST_REF.ShowToastFunction(message, 2000);
-			common.refreshList = true;
-			bookings.setAppointmentListStatus(true);
-			if (error) onFailed?.();
-			else onCancelled();
+			if (!error) onCancelled?.();
 		}
 
 		const nme = personName(item);

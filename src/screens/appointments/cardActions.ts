@@ -5,7 +5,6 @@ import type {
 	AppointmentPatient,
 	AppointmentRecord,
 } from "../../services/appointments";
-import type { Stores } from "../../stores";
 import { PRODUCT_ID } from "../../utility/enums";
 import { withSession } from "../../utility/webAddress";
 
@@ -41,18 +40,12 @@ export async function openResult(
 }
 
 /** The actions that open something of the appointment itself. */
-export function openingActions(
-	{ common }: Stores,
-	navigation: StackNavigationProp<RouteParams>,
-) {
-	/** The list stays as it is for whoever comes back from there. */
+export function openingActions(navigation: StackNavigationProp<RouteParams>) {
 	function open(name: keyof RouteParams, params: object) {
-		common.refreshList = false;
 		navigation.navigate(name as "Chat", params as Record<string, unknown>);
 	}
 
 	function openFile(url?: string) {
-		common.refreshList = false;
 		viewFile({ url });
 	}
 
@@ -102,7 +95,6 @@ export function openingActions(
 				});
 			if (patientDetails.length > 1)
 				return open("ReportsScreen", { patientDetails, apnt_id });
-			common.refreshList = false;
 			openResult(navigation, apnt_id, {
 				...patientDetails[0],
 				rel_id: patientList?.[0]?.rel_id,

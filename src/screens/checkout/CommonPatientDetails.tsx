@@ -22,6 +22,7 @@ import { RemoveTestItem } from "../../components/RemoveTestItem";
 import { SelectPatientComponent } from "../../components/SelectPatientComponent";
 import type { RouteParams } from "../../navigation/params";
 import { useBackPress } from "../../navigation/useBackPress";
+import { useLater } from "../../navigation/useLater";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { PRODUCT_ID, ServicesType as Service } from "../../utility/enums";
@@ -255,10 +256,12 @@ function useCheckout(
 	const page = useRef<ScrollView>(null);
 	/** How far down each item stands, and the choice of one person for everything. */
 	const items = useRef<Record<number, number>>({});
+	const later = useLater();
 	const [checkout] = useState(() =>
 		createCheckout(stores, {
 			params,
 			navigation,
+			later,
 			show: (item = PEOPLE) =>
 				page.current?.scrollTo({ y: items.current[item], animated: true }),
 		}),

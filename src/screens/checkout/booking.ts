@@ -12,7 +12,7 @@ import { getString } from "../../utility/language";
 import { sameId } from "../../utility/sameId";
 import { TOAST_REF } from "../../utility/toastRef";
 import { backToResults } from "../search/backToResults";
-import { showBooked } from "../search/showBooked";
+import { bookOnce } from "../search/bookOnce";
 import { logPatientDetails, recordPatientSelectevent } from "./events";
 import { countOf, isPackage, type SeveralPatients } from "./severalPatients";
 import type { SinglePatient } from "./singlePatient";
@@ -65,7 +65,7 @@ const fromRecord = <T extends object>({
 export function booking(
 	state: CheckoutState,
 	stores: Stores,
-	{ navigation, params, show }: CheckoutPage,
+	{ navigation, params, show, later }: CheckoutPage,
 	single: SinglePatient,
 	several: SeveralPatients,
 	pop: (steps?: number) => void,
@@ -75,8 +75,6 @@ export function booking(
 	/** A tapped notification may have begun another booking while the servers were asked. */
 	const ours = <T>(step: () => T) => bookings.inBooking(own, step);
 	const onVideo = service === Service.VIDEO_CONSULTATION;
-	/** A try has met no answer: it may have booked all the same. */
-	let unsure = false;
 
 	// What goes along
 
@@ -160,6 +158,15 @@ export function booking(
 		_goto(navigation, "NewConfirmation", true);
 	}
 
+	/** Someone may be at another page by now, which keeps its place until they come back. */
+	const whenBack = (step: () => void) =>
+		new Promise<void>((done) =>
+			later(0, () => {
+				step();
+				done();
+			}),
+		);
+
 	/** The page below loads its times again. */
 	function closeForAnother() {
 		bookings.paymentFailed = true;
@@ -172,22 +179,19 @@ export function booking(
 		state.transperantLoader = true;
 		try {
 			if (!(await filesHaveCome()) || !(await gatherNotes())) return;
-			if (unsure && (await showBooked(stores, own))) return;
-			const outcome = await ours(send);
+			const outcome = await bookOnce(stores, own, async () => {
+				const answer = await ours(send);
+				return { ...answer, unanswered: answer.status === UNANSWERED };
+			});
+			if ("found" in outcome) return await whenBack(outcome.found);
 			state.travelling = undefined;
 			const { status, message = "" } = outcome;
-			unsure = status === UNANSWERED;
 			const next =
 				status === BOOKED ? booked : status === NOTHING_TO_PAY && free;
-			if (next) {
-				// What follows is a page of this booking, also above another one.
-				if (bookings.current !== own) bookings.goOnWith(own);
-				return next(outcome);
-			}
+			if (next) return await whenBack(() => next(outcome));
 			// The dialog over the page says that the session is over.
 			if (authentication.sessionExpired) return;
 			const gone = taken && status === (taken.status ?? TAKEN);
-			if (gone && (await showBooked(stores, own))) return;
 			state.transperantLoader = false;
 			say(message, gone ? taken.duration : 2000);
 			if (!gone) return;

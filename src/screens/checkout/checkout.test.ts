@@ -28,6 +28,7 @@ function open(service: number, choices: object = {}) {
 	const checkout = createCheckout(stores, {
 		params: {},
 		show() {},
+		later: (_, step) => step(),
 		navigation: {
 			navigate: (...page: unknown[]) => opened.push(page),
 			dispatch: (action: { payload?: { routes?: unknown } }) =>

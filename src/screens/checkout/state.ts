@@ -1,6 +1,7 @@
 import type { StackNavigationProp } from "@react-navigation/stack";
 import { makeAutoObservable } from "mobx";
 import type { RouteParams } from "../../navigation/params";
+import type { useLater } from "../../navigation/useLater";
 import type { RelativeRecord } from "../../services/account";
 import type {
 	InsurancePriceRecord,
@@ -35,6 +36,8 @@ export interface CheckoutPage {
 	>;
 	/** Scrolls to whom the booking is for, or to one of its items. */
 	show: (item?: number) => void;
+	/** For what may come when another page is in front. */
+	later: ReturnType<typeof useLater>;
 }
 
 /** Why someone wants to be seen; it stays when the patient changes. */

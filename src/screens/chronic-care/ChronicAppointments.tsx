@@ -13,6 +13,7 @@ import { useAccount } from "../../components/records/usePatientRecords";
 import { MedicationReminderModal } from "../../components/reminders/MedicationReminderModal";
 import type { RouteParams } from "../../navigation/params";
 import { useBackPress } from "../../navigation/useBackPress";
+import { useChanges } from "../../navigation/useChanges";
 import { useLater } from "../../navigation/useLater";
 import { textStart } from "../../platform/direction";
 import type {
@@ -90,6 +91,8 @@ function useProgramme({ condition, Type }: ConditionOf) {
 			else load();
 		}, [load, loadChanged, bookings]),
 	);
+
+	useChanges(["prescriptions"], loadChanged);
 
 	return {
 		offer: {
@@ -210,7 +213,7 @@ function Programme({
 			selectPatient: patient,
 		});
 
-	const { onAppointmentPress, viewResult } = openingActions(stores, navigation);
+	const { onAppointmentPress, viewResult } = openingActions(navigation);
 	function openVisit({ apnt_id, status }: ChronicConsultationRecord) {
 		if ([0, 1, 2].includes(status ?? -1))
 			onAppointmentPress({ apnt_id, status });
@@ -377,10 +380,7 @@ function Programme({
 						key={time}
 						isVisible
 						prescribedMedication={medicine}
-						onClose={(saved) => {
-							close();
-							if (saved) loadChanged();
-						}}
+						onClose={close}
 						showMessage={(text) =>
 							TOAST_REF.ShowToastFunction(text, 5000, "bottom")
 						}

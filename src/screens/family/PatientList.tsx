@@ -7,6 +7,7 @@ import { CText } from "../../components/CText";
 import { IKON } from "../../components/icons";
 import { initials, patientName } from "../../components/PatientSelector";
 import type { RouteParams } from "../../navigation/params";
+import { useChanges } from "../../navigation/useChanges";
 import { textStart } from "../../platform/direction";
 import type { RelativeRecord } from "../../services/account";
 import { useStores } from "../../stores/context";
@@ -35,6 +36,7 @@ export const PatientList = observer(function PatientList({
 		TOAST_REF.ShowToastFunction(message, 2000);
 	}, [authentication, patients]);
 
+	useChanges(["family"], load);
 	useEffect(() => {
 		load();
 		return navigation.addListener("focus", () => {

@@ -144,7 +144,6 @@ export function useAddRelative(manual: boolean, params: AddRelativeParams) {
 			isEdit: 1,
 		};
 		if (manual) {
-			authentication.setRefreshPage(true);
 			LOG_EVENT("event_edit_patient", {
 				id: changed.rel_id,
 				first_name: changed.fn,
@@ -205,14 +204,8 @@ export function useAddRelative(manual: boolean, params: AddRelativeParams) {
 		);
 	}
 
-	/** The screens that list the family load it when they next come to the front. */
-	function outdateLists() {
-		patients.setRefreshPatientStatus(true);
-		authentication.setRefreshPage(true);
-		bookings.refreshPage = true;
-	}
 	function announce() {
-		outdateLists();
+		bookings.refreshPage = true;
 		bookings.newPatientAdded = true;
 	}
 
@@ -249,7 +242,7 @@ export function useAddRelative(manual: boolean, params: AddRelativeParams) {
 			onResend: () => (rel_id.current ? edit() : requestCode()),
 			onClose() {
 				// Perhaps the code was taken, and only the answer lost.
-				outdateLists();
+				bookings.refreshPage = true;
 				setCoded(undefined);
 			},
 		},

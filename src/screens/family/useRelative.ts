@@ -99,7 +99,6 @@ export function useRelative(rel_id?: string) {
 
 	/** The server has the changes. Answers whether that is all: an insurance may still be open. */
 	function saved(answer?: SavedMember): boolean {
-		authentication.setRefreshPage(true);
 		patients.replacePatient(record);
 		common.setMedicalRefreshPage(false);
 		if (page.report(answer?.insurance)) return false;
@@ -116,7 +115,6 @@ export function useRelative(rel_id?: string) {
 		setBusy(false);
 		if (error) return say(desc || message);
 		patients.forgetPatient(record.rel_id);
-		authentication.setRefreshPage(true);
 		TOAST_REF.ShowToastFunction(data?.desc, 2000, "bottom", true);
 		page.leave(200);
 	}

@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { DashboardLocationPermission } from "../../components/LocationPermission";
+import { useChanges } from "../../navigation/useChanges";
 import { useStores } from "../../stores/context";
 import { readDay } from "../../utility/calendars";
 import { NotificationPermissionModal } from "../notifications/NotificationPermissionModal";
@@ -17,6 +18,7 @@ export const HomeDialogs = observer(function HomeDialogs({
 	home: DashboardModel;
 }) {
 	const { videoConsultation } = useStores();
+	useChanges(["visits"], (back) => back || home.recentOrderTransactions());
 	return (
 		<>
 			{home.modalEnabled && videoConsultation.showModal && (
@@ -31,7 +33,6 @@ export const HomeDialogs = observer(function HomeDialogs({
 					empDetail={home.sessionData}
 					bookFromDate={readDay(home.sessionData.con_date)}
 					onclose={home.closeSession}
-					onFailed={home.recentOrderTransactions}
 				/>
 			)}
 			<PendingReferralModal

@@ -12,6 +12,7 @@ import { PatientRecordsPage } from "../../components/records/PatientRecordsPage"
 import { usePatientRecords } from "../../components/records/usePatientRecords";
 import type { RouteParams } from "../../navigation/params";
 import { leaveToTabs } from "../../navigation/service";
+import { useChanges } from "../../navigation/useChanges";
 import { textStart } from "../../platform/direction";
 import type { RelativeRecord } from "../../services/account";
 import type { ApprovalsAnswer } from "../../services/family";
@@ -39,21 +40,18 @@ export const InsuranceApproval = observer(function InsuranceApproval({
 	);
 	const { patient } = records;
 
+	useChanges(["family"], () => setChanges((before) => before + 1));
 	const seen = useRef(false);
 	useFocusEffect(
 		useCallback(() => {
 			const returned = seen.current;
 			seen.current = true;
 			if (!returned) patients.ismodified = false;
-			const changed = authentication.getRefershpage;
-			authentication.setRefreshPage(false);
-			if (!returned) return;
-			if (changed) setChanges((before) => before + 1);
-			if (!patients.ismodified) return;
+			if (!returned || !patients.ismodified) return;
 			patients.ismodified = false;
 			common.setMedicalRefreshPage(true);
 			leaveToTabs(navigation);
-		}, [authentication, common, navigation, patients]),
+		}, [common, navigation, patients]),
 	);
 
 	function content({ insuranceDetails, referrals }: ApprovalsAnswer) {

@@ -62,7 +62,6 @@ export const InsuranceSelectionPage = observer(function InsuranceSelectionPage({
 		if (left.current) return;
 		left.current = true;
 		membership.close();
-		if (isfromMedical) authentication.setRefreshPage(true);
 		navigation.dispatch(StackActions.pop(isfromLink ? 2 : 1));
 		if (isfromMedical) return;
 		authentication.setModifydetails(insured());
@@ -104,8 +103,6 @@ export const InsuranceSelectionPage = observer(function InsuranceSelectionPage({
 			dob,
 		);
 		asked.current = undefined;
-		// Not linked as well, or not answered: what the page below shows may have changed.
-		if (isfromMedical) authentication.setRefreshPage(true);
 		if (outcome.kind === "refused") {
 			membership.close();
 			return TOAST_REF.ShowToastFunction(outcome.message, 4000);

@@ -30,8 +30,6 @@ export function useRemoval(
 		});
 		setRemoving(false);
 		setAsks(false);
-		// Also after a failure: perhaps only the answer was lost.
-		authentication.setRefreshPage(true);
 		if (error) {
 			TOAST_REF.ShowToastFunction(message, 2000);
 			// The home tells of the holder's own without asking for it.

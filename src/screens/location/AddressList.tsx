@@ -60,7 +60,7 @@ export const AddressList = observer(function AddressList() {
 				geoLng: row.lon,
 			};
 			const differs = Object.entries(now).some(
-				([field, value]) => (place[field] ?? "") !== value,
+				([field, value]) => String(place[field] ?? "") !== value,
 			);
 			if (differs) talvo.saveLocation({ ...place, ...now });
 		},

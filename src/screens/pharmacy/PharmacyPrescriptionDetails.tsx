@@ -20,7 +20,7 @@ import type {
 	PrescribedDrug,
 } from "../../services/pharmacy";
 import { useStores } from "../../stores/context";
-import { failureText } from "../../stores/flow";
+import { once } from "../../stores/flow";
 import { openOrder } from "../../stores/pharmacyOrder";
 import { theme } from "../../theme/theme";
 import { DELIVERY_MODE, ORDER_STATUS } from "../../utility/enums";
@@ -108,8 +108,7 @@ function Medicines({
 	const [leaving, setLeaving] = useState<Line>();
 	const [choosesPlace, setChoosesPlace] = useState(false);
 	const sending = useRef(false);
-	/** An answer never came: the order may stand all the same. */
-	const unsure = useRef(false);
+	const [orderOnce] = useState(() => once<PharmacyOrder>());
 	const { disablePickup, disableDelivery } = prescription;
 	const products = orderLines(drugs);
 
@@ -150,26 +149,22 @@ function Medicines({
 	async function send(
 		address: OrderRequest["address"],
 	): Promise<PharmacyOrder | string> {
-		try {
-			const before = unsure.current && (await standingOrder(stores, id));
-			if (before) return before;
-			const { error, message, response, tryagain } = await pharmacy.creatOrder({
-				prescription: id,
-				products,
-				apnt_id: prescription.apnt_id,
-				address,
-				mode_of_delivery: pharmacy.getDeliveryType,
-			});
-			// The list below shows it whichever way back is taken.
-			pharmacy.setRefreshPage(true);
-			unsure.current = Boolean(tryagain);
-			if (!error && response)
-				return { order_id: response.order_id, status: ORDER_STATUS.REQUESTED };
-			const standing = tryagain && (await standingOrder(stores, id));
-			return standing || (message ?? "");
-		} catch (failure) {
-			return failureText(failure);
-		}
+		const made = await orderOnce(
+			() =>
+				pharmacy.creatOrder({
+					prescription: id,
+					products,
+					apnt_id: prescription.apnt_id,
+					address,
+					mode_of_delivery: pharmacy.getDeliveryType,
+				}),
+			() => standingOrder(stores, id),
+		);
+		if ("found" in made) return made.found as PharmacyOrder;
+		const { message, response } = made;
+		return response
+			? { order_id: response.order_id, status: ORDER_STATUS.REQUESTED }
+			: (message ?? "");
 	}
 
 	const way = (mode: "PICKUP" | "DELIVERY", title: string) => (

@@ -23,7 +23,7 @@ export function usePersonPage(
 	/** An insurance was linked to the person. */
 	linked: (insurance: object) => void,
 ) {
-	const { authentication, patients } = useStores();
+	const { authentication } = useStores();
 	const navigation = useNavigation();
 	const later = useLater();
 	const [refusal, setRefusal] = useState<{ title?: string; desc?: string }>();
@@ -84,8 +84,6 @@ export function usePersonPage(
 		if (error) return setRefusal({ title: desc, desc: message });
 		if (!response?.first_name)
 			return setRefusal({ desc: getString("smethngwrng") });
-		patients.setRefreshPatientStatus(true);
-		authentication.setRefreshPage(true);
 		const details: RelativeRecord = {
 			...record,
 			fn: response.first_name,

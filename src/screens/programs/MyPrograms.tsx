@@ -158,8 +158,8 @@ export function MyProgramDetails({
 	const [planned, setPlanned] = useState<ProgramSession>();
 	const offer = useOffer(
 		told(() => bookings.getNewMyProgramDetails({ sub_id: params?.sub_id })),
+		{ of: ["visits"] },
 	);
-	useRefreshOnReturn(offer.refresh);
 
 	function open({ status, apnt_id }: ProgramSession) {
 		const page = pages[status ?? -1];
@@ -201,7 +201,6 @@ export function MyProgramDetails({
 						planned.con_date ? dayFirstToIso(planned.con_date) : undefined
 					}
 					onclose={() => setPlanned(undefined)}
-					onFailed={offer.refresh}
 				/>
 			)}
 		</PageView>

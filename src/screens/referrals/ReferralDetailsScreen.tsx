@@ -75,7 +75,7 @@ const Referral = observer(function Referral({
 	referral,
 }: ReferralProps) {
 	const stores = useStores();
-	const { authentication, bookings, common, pharmacy, talvo } = stores;
+	const { bookings, common, pharmacy, talvo } = stores;
 	const { referral_id = "" } = referral;
 	const later = useLater();
 	const { road, place } = useReferralRoad(navigation);
@@ -100,16 +100,9 @@ const Referral = observer(function Referral({
 	const tell = (message?: string) =>
 		TOAST_REF.ShowToastFunction(message || getString("smethngwrng"), 2000);
 
-	/** The lists that tell of it ask anew. */
-	function changed() {
-		common.refreshList = true;
-		authentication.setRefreshPage(true);
-	}
-
 	/** Perhaps only the answer was lost: the referral is read again. */
 	function failed(message?: string) {
 		tell(message);
-		changed();
 		offer.again();
 	}
 
@@ -135,7 +128,6 @@ const Referral = observer(function Referral({
 		});
 		setBusy(false);
 		if (error) return failed(message);
-		changed();
 		offer.again();
 	}
 
@@ -161,7 +153,6 @@ const Referral = observer(function Referral({
 			return failed(message);
 		}
 		forget();
-		changed();
 		// It is told on the page below. Until this one has gone nothing of it can be pressed.
 		setTimeout(
 			() => TOAST_REF.ShowToastFunction(message, 2000, "bottom", true),

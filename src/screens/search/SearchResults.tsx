@@ -18,6 +18,7 @@ import { Loader as ModalLoader } from "../../components/ModalLoader";
 import type { RouteParams } from "../../navigation/params";
 import { leaveToTabs, toHome } from "../../navigation/service";
 import { useBackPress } from "../../navigation/useBackPress";
+import { useLater } from "../../navigation/useLater";
 import {
 	categoriesOf,
 	type ProviderRecord,
@@ -109,7 +110,9 @@ export const SearchResults = observer(function SearchResults({
 
 	/** Beginning to wait, it notes whose answer it is: another booking may be in front by then. */
 	const asking = useRef(bookings.current);
+	const later = useLater();
 	const waiting = {
+		later,
 		setBusy(on: boolean) {
 			if (on) asking.current = bookings.current;
 			setBusy(on);

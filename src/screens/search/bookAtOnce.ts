@@ -1,11 +1,13 @@
 import type { NavigationProp } from "@react-navigation/native";
 import type { RouteParams } from "../../navigation/params";
 import { _goto, navigationRef } from "../../navigation/service";
+import type { useLater } from "../../navigation/useLater";
 import type { Stores } from "../../stores";
+import type { PrebookResult } from "../../stores/bookings/preBooking";
 import { LOG_EVENT } from "../../utility/analytics";
 import { SERVICE_TYPE_ID, ServicesType as Service } from "../../utility/enums";
 import { TOAST_REF } from "../../utility/toastRef";
-import { showBooked } from "./showBooked";
+import { bookOnce } from "./bookOnce";
 
 const TAKEN = 1003;
 const NOTHING_TO_PAY = 1008;
@@ -17,6 +19,7 @@ const NOTHING_TO_PAY = 1008;
 export async function bookAtOnce(
 	stores: Stores,
 	navigation: Pick<NavigationProp<RouteParams>, "navigate">,
+	later: ReturnType<typeof useLater>,
 ): Promise<"booked" | "taken" | "refused"> {
 	const { authentication, bookings, talvo } = stores;
 	const { current: own, service } = bookings;
@@ -28,47 +31,53 @@ export async function bookAtOnce(
 		lng: String(geoLng ?? "0.0"),
 		currLocationDetails: onVideo ? "0.0" : currLocationDetails,
 	};
-	const result = await (donation
-		? bookings.preBookBdpAppointemnt(place)
-		: bookings.preBookAppointment(place));
-	const byReference = service === Service.HOME_VISIT_PROVIDER;
-	const booked = result.status || result.dataStatus === NOTHING_TO_PAY;
-	// What follows is a page of this booking, also above another one that has begun meanwhile.
-	if (booked && bookings.current !== own) bookings.goOnWith(own);
-	if (result.dataStatus === NOTHING_TO_PAY) {
-		// The insurance pays for everything: it is booked already.
-		bookings.bookingId =
-			byReference || onVideo ? result.ref_id : result.bookingid;
-		_goto(navigationRef, "NewConfirmation", true);
+	const result = await bookOnce(stores, own, () =>
+		donation
+			? bookings.preBookBdpAppointemnt(place)
+			: bookings.preBookAppointment(place),
+	);
+	if ("found" in result) {
+		later(0, result.found);
 		return "booked";
 	}
-	if (!result.status) {
+	const byReference = service === Service.HOME_VISIT_PROVIDER;
+	const booked = result.status || result.dataStatus === NOTHING_TO_PAY;
+	if (!booked) {
 		const taken = result.dataStatus === TAKEN;
-		if (taken && (await showBooked(stores, own))) return "booked";
 		// The dialog over the page says that the session is over.
 		if (!authentication.sessionExpired)
 			TOAST_REF.ShowToastFunction(result.message ?? "", 2000);
 		return taken ? "taken" : "refused";
 	}
 
-	const { paymentLink: paymentUrl, bookingid, ref_id } = result;
-	if (donation) {
-		navigation.navigate("Payment", { paymentUrl, bookingid });
-		return "booked";
-	}
-	bookings.setInsuranceCovered(false);
-	LOG_EVENT("event_patient_details", {
-		service_type_id: onVideo
-			? SERVICE_TYPE_ID.TELEMEDICINE
-			: SERVICE_TYPE_ID.HOME,
-		emp_type_id: service,
-		referal_id: bookings.getReferalid,
-		insuranceReferal: true,
-	});
-	navigation.navigate("Payment", {
-		paymentUrl,
-		bookingid: byReference ? ref_id : bookingid,
-		ref_id,
+	// Someone may be at another page by now, which keeps its place until they come back.
+	later(0, () => {
+		if (result.dataStatus === NOTHING_TO_PAY) {
+			// The insurance pays for everything: it is booked already.
+			bookings.bookingId =
+				byReference || onVideo ? result.ref_id : result.bookingid;
+			return _goto(navigationRef, "NewConfirmation", true);
+		}
+		pay(result);
 	});
 	return "booked";
+
+	function pay({ paymentLink: paymentUrl, bookingid, ref_id }: PrebookResult) {
+		if (donation)
+			return navigation.navigate("Payment", { paymentUrl, bookingid });
+		bookings.setInsuranceCovered(false);
+		LOG_EVENT("event_patient_details", {
+			service_type_id: onVideo
+				? SERVICE_TYPE_ID.TELEMEDICINE
+				: SERVICE_TYPE_ID.HOME,
+			emp_type_id: service,
+			referal_id: bookings.getReferalid,
+			insuranceReferal: true,
+		});
+		navigation.navigate("Payment", {
+			paymentUrl,
+			bookingid: byReference ? ref_id : bookingid,
+			ref_id,
+		});
+	}
 }

@@ -1,5 +1,6 @@
 import type { NavigationProp } from "@react-navigation/native";
 import type { RouteParams } from "../../navigation/params";
+import type { useLater } from "../../navigation/useLater";
 import type { ProviderRecord, SessionChoice } from "../../services/search";
 import type { Stores } from "../../stores";
 import { LOG_EVENT } from "../../utility/analytics";
@@ -10,6 +11,7 @@ import { type ChosenTime, continueBooking } from "./continueBooking";
 type Navigation = Pick<NavigationProp<RouteParams>, "navigate">;
 
 interface Waiting {
+	later: ReturnType<typeof useLater>;
 	setBusy: (busy: boolean) => void;
 	/** The time could not be had; it was taken by someone else, or refused. */
 	onRefused: (taken: boolean) => void;
@@ -31,7 +33,7 @@ export async function takeSlot(
 	page: Waiting,
 ) {
 	page.setBusy(true);
-	const outcome = await bookAtOnce(stores, navigation);
+	const outcome = await bookAtOnce(stores, navigation, page.later);
 	page.setBusy(false);
 	if (outcome !== "booked") page.onRefused(outcome === "taken");
 }

@@ -24,8 +24,6 @@ interface SessionScheduleModalProps
 	extends Omit<SessionSlotCalendarProps, "onBackPress" | "onTime" | "onDate"> {
 	isVisible: boolean;
 	onclose: () => void;
-	/** The time may have changed all the same: only the answer was lost, perhaps. */
-	onFailed?: () => void;
 	/** Receives what the server tells of an appointment that was moved. */
 	rescheduleData?: (data: unknown) => void;
 }
@@ -34,7 +32,6 @@ interface SessionScheduleModalProps
 export const SessionScheduleModal = observer(function SessionScheduleModal({
 	isVisible,
 	onclose,
-	onFailed,
 	rescheduleData,
 	...calendar
 }: SessionScheduleModalProps) {
@@ -68,7 +65,6 @@ export const SessionScheduleModal = observer(function SessionScheduleModal({
 			navigate("NewConfirmation", { isMultiSession: true, details, pay_notes });
 		}
 		onclose();
-		if (error) onFailed?.();
 	}
 
 	/** Closed before the answer, a visit would be booked without a word. */

@@ -1,9 +1,9 @@
-import { useFocusEffect } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
-import { useCallback, useRef, useState } from "react";
+import { useState } from "react";
 import { PatientRecordsPage } from "../../components/records/PatientRecordsPage";
 import { usePatientRecords } from "../../components/records/usePatientRecords";
 import { TabStrip } from "../../components/TabPages";
+import { useChanges } from "../../navigation/useChanges";
 import type { RelativeRecord } from "../../services/account";
 import type { LabResultRecord } from "../../services/family";
 import type {
@@ -15,7 +15,6 @@ import { useStores } from "../../stores/context";
 import { failureText } from "../../stores/flow";
 import { PRODUCT_ID } from "../../utility/enums";
 import { getString } from "../../utility/language";
-import { sameId } from "../../utility/sameId";
 import { TOAST_REF } from "../../utility/toastRef";
 import { ChildImmunizationTimeline } from "./ChildImmunizationTimeline";
 import { MedicalVaccineList } from "./MedicalVaccineList";
@@ -62,54 +61,19 @@ export const MedicalVaccination = observer(function MedicalVaccination({
 		{ about: prd_id },
 	);
 
-	const latest = useRef({ again: records.again, isChildren });
-	latest.current = { again: records.again, isChildren };
-	const seen = useRef(false);
-	useFocusEffect(
-		useCallback(() => {
-			const first = !seen.current;
-			seen.current = true;
-			// A certificate was saved meanwhile. The other tabs load when they are chosen.
-			if (!bookings.refreshPage || !latest.current.isChildren) return;
-			bookings.refreshPage = false;
-			if (!first) latest.current.again();
-		}, [bookings]),
-	);
-
-	/** Changed reminders, as long as the history that they belong to is shown. */
-	const [reminders, setReminders] = useState<{
-		of?: VaccinationHistoryData;
-		changed: VaccinationHistoryEntry[];
-	}>({ changed: [] });
+	useChanges(["vaccinations"], records.again);
 
 	async function sendReminder(
 		active: boolean,
 		{ vacc_id }: VaccinationHistoryEntry,
-		history: VaccinationHistoryData,
 	) {
 		setBusy(true);
-		const { error, message } = await bookings
+		const { message } = await bookings
 			.remindKidsVacc({ rel_id: records.patient.rel_id, vacc_id, active })
-			.catch((failure) => ({ error: true, message: failureText(failure) }));
+			.catch((failure) => ({ message: failureText(failure) }));
 		setBusy(false);
 		say(message);
-		if (error) return;
-		setReminders(({ of, changed }) => ({
-			of: history,
-			changed: [
-				{ vacc_id, rmd_status: active },
-				...(of === history ? changed : []),
-			],
-		}));
 	}
-
-	const withReminders = (history: VaccinationHistoryData) =>
-		history.vaccination_hstry?.map((entry) => {
-			const change =
-				reminders.of === history &&
-				reminders.changed.find(({ vacc_id }) => sameId(vacc_id, entry.vacc_id));
-			return change ? { ...entry, rmd_status: change.rmd_status } : entry;
-		});
 
 	return (
 		<PatientRecordsPage
@@ -136,11 +100,9 @@ export const MedicalVaccination = observer(function MedicalVaccination({
 					<ChildImmunizationTimeline
 						enableInsurance={content.history.enable_insurance}
 						vaccineTimeline={content.history.timeline ?? []}
-						vaccinHistory={withReminders(content.history) ?? []}
+						vaccinHistory={content.history.vaccination_hstry ?? []}
 						selectedPatient={records.patient}
-						sendReminder={(active, entry) =>
-							sendReminder(active, entry, content.history)
-						}
+						sendReminder={sendReminder}
 					/>
 				) : (
 					products.length > 0 && (

@@ -71,8 +71,6 @@ export function useCertificate(
 			}),
 		);
 		TOAST_REF.ShowToastFunction(message, 2000);
-		// Whoever goes back sooner is to find it, too, also where only the answer was lost.
-		bookings.refreshPage = true;
 		if (error) {
 			sent.current = false;
 			return setBusy(false);

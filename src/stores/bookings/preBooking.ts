@@ -20,6 +20,7 @@ export interface PrebookResult extends Prebooked {
 	message?: string;
 	/** The server's own status: 1003 the slot is taken, 1008 nothing to pay; 3000 when no answer came. */
 	dataStatus: number;
+	unanswered?: boolean;
 }
 
 /** Where the visit takes place. */

@@ -65,7 +65,7 @@ export const CancellationFlow = observer(function CancellationFlow({
 	refreshpage,
 	onFailed,
 }: CancellationFlowProps) {
-	const { appointments, bookings, common } = useStores();
+	const { appointments } = useStores();
 	const { height } = useWindow();
 	const [page, setPage] = useState<Page>("reason");
 	const [{ reason, text }, setTold] = useDraft<Told>(
@@ -109,9 +109,6 @@ export const CancellationFlow = observer(function CancellationFlow({
 			TOAST_REF.ShowToastFunction(message || getString("smethngwrng"), 2000);
 			return onFailed?.();
 		}
-		// Whatever becomes of this sheet, lists tell of it.
-		common.refreshList = true;
-		bookings.setAppointmentListStatus(true);
 		setSummary(response ?? {});
 		setPage("success");
 	}

@@ -59,7 +59,7 @@ const CompletedVisit = observer(function CompletedVisit({
 	params: { apnt_id },
 }: VisitPageProps) {
 	const stores = useStores();
-	const { authentication, bookings, common } = stores;
+	const { authentication, bookings } = stores;
 	const [actions] = useState(createFileActions);
 	const { road, place } = useReferralRoad(navigation);
 	const bookReferral = useReferrals(road);
@@ -194,14 +194,7 @@ const CompletedVisit = observer(function CompletedVisit({
 								isOpen={Boolean(calendar)}
 								isNext={calendar === "next"}
 								onClose={() => setCalendar(undefined)}
-								onMoved={() => {
-									common.refreshList = true;
-									leave();
-								}}
-								onFailed={() => {
-									common.refreshList = true;
-									visit.renew();
-								}}
+								onMoved={leave}
 							/>
 							{tasksOf && (
 								<TasksSheet

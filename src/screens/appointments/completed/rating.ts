@@ -24,7 +24,7 @@ export interface UnsentRating {
 
 /** What someone says of a visit that is over, until it has been sent. */
 export function createRating(
-	{ authentication, common }: Stores,
+	{ authentication }: Stores,
 	unsent: UnsentRating,
 	/** The server has it, and its thanks have been read. */
 	onRated: () => void,
@@ -97,11 +97,9 @@ export function createRating(
 					return runInAction(() => (rating.sending = false));
 				}
 				report(stars);
-				runInAction(() => {
-					Object.assign(rating, { given: stars, sending: false });
-					// Lists tell of it as well.
-					common.refreshList = true;
-				});
+				runInAction(() =>
+					Object.assign(rating, { given: stars, sending: false }),
+				);
 			},
 		},
 		{ record: observableRef },

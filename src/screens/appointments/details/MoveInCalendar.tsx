@@ -16,7 +16,6 @@ interface MoveInCalendarProps {
 	onClose: () => void;
 	/** The new time has been told, and read. */
 	onMoved: () => void;
-	onFailed: () => void;
 }
 
 /** Gives a visit of a series another day and time. */
@@ -26,7 +25,6 @@ export function MoveInCalendar({
 	isNext = false,
 	onClose,
 	onMoved,
-	onFailed,
 }: MoveInCalendarProps) {
 	const [moved, setMoved] = useState<MovedAppointment>();
 	const from = reschedule_Date ?? (session_obj?.con_date as string | undefined);
@@ -42,7 +40,6 @@ export function MoveInCalendar({
 					appId={apnt_id}
 					bookFromDate={from && dayFirstToIso(from)}
 					onclose={onClose}
-					onFailed={onFailed}
 					rescheduleData={(told) => setMoved(told as MovedAppointment)}
 				/>
 			)}

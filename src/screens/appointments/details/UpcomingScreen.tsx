@@ -9,6 +9,7 @@ import type {
 	AppointmentPatient,
 	CancellationChoices,
 } from "../../../services/appointments";
+import { changed } from "../../../services/changes";
 import { useStores } from "../../../stores/context";
 import { theme } from "../../../theme/theme";
 import { getString } from "../../../utility/language";
@@ -41,7 +42,7 @@ const UpcomingVisit = observer(function UpcomingVisit({
 	navigation,
 	params: { apnt_id, isfollowup, tab },
 }: VisitPageProps<RouteParams["UpcomingScreen"]>) {
-	const { appointments, common, socket } = useStores();
+	const { appointments, socket } = useStores();
 	const route = useRoute();
 	const visit = useVisit(navigation, apnt_id, "Upcoming");
 	const [changing, setChanging] = useState<"move" | "calendar">();
@@ -52,11 +53,7 @@ const UpcomingVisit = observer(function UpcomingVisit({
 
 	const connection = socket.socket;
 	useEffect(() => {
-		const update = () => {
-			// The list below tells of it as well.
-			common.refreshList = true;
-			visit.update();
-		};
+		const update = () => changed("visits");
 		const moved = (event?: { apnt_id?: unknown }) => {
 			if (event?.apnt_id === apnt_id) update();
 		};
@@ -67,7 +64,7 @@ const UpcomingVisit = observer(function UpcomingVisit({
 			connection?.off("TRACKING_EVENT", moved);
 			connection?.io.off("reconnect", update);
 		};
-	}, [connection, common, visit, apnt_id]);
+	}, [connection, apnt_id]);
 
 	function leave() {
 		visit.close();
@@ -167,14 +164,7 @@ const UpcomingVisit = observer(function UpcomingVisit({
 								record={record}
 								isOpen={changing === "calendar"}
 								onClose={() => setChanging(undefined)}
-								onMoved={() => {
-									common.refreshList = true;
-									leave();
-								}}
-								onFailed={() => {
-									common.refreshList = true;
-									visit.renew();
-								}}
+								onMoved={leave}
 							/>
 							{changing === "move" && (
 								<RescheduleOrCancelModal

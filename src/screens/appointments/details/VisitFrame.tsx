@@ -17,6 +17,7 @@ import { Loader } from "../../../components/Loader";
 import type { RouteName } from "../../../navigation/names";
 import type { RouteParams } from "../../../navigation/params";
 import { useBackPress } from "../../../navigation/useBackPress";
+import { useChanges } from "../../../navigation/useChanges";
 import type { AppointmentRecord } from "../../../services/appointments";
 import type { Booking } from "../../../stores/bookings/state";
 import { useStores } from "../../../stores/context";
@@ -85,6 +86,8 @@ export function useVisit(
 			visit.renew();
 		}, [bookings, visit]),
 	);
+	// On the way back the old time would be taken for the present one.
+	useChanges(["visits"], (back) => (back ? visit.renew() : visit.update()));
 	useEffect(() => visit.close, [visit]);
 	useEffect(() => {
 		if (sessionExpired) visit.forget();

@@ -47,7 +47,7 @@ export const PersonalTab = observer(function Personal({
 	/** Told what has been saved. */
 	sendUpdatedDetails?: (saved: PersonalRecord) => void;
 }) {
-	const { authentication, patients } = useStores();
+	const { authentication } = useStores();
 	const { relation = [], nationality = [] } = authentication.masterData;
 	const [person, setPerson] = useState(() => ({
 		...personalDetails,
@@ -81,8 +81,6 @@ export const PersonalTab = observer(function Personal({
 	async function submit() {
 		if (check()) return;
 		const saved = await save({ ...person, marr: person.marr === true });
-		// Also after a failure: perhaps only the answer was lost.
-		patients.setRefreshPatientStatus(true);
 		if (saved) sendUpdatedDetails?.(person);
 	}
 

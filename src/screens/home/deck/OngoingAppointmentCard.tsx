@@ -40,7 +40,7 @@ export const OngoingAppointmentCard = observer(function OngoingAppointmentCard({
 }: {
 	item: OngoingActivity;
 }) {
-	const { authentication, common } = useStores();
+	const { authentication } = useStores();
 	const { phase, seconds } = useSlotClock(item, authentication.timestamp);
 	const isJoined = isVideo(item) && phase === "open";
 	const isCounted =
@@ -50,12 +50,10 @@ export const OngoingAppointmentCard = observer(function OngoingAppointmentCard({
 		Number(item.status) === 0;
 
 	function openAppointment() {
-		common.refreshList = true;
 		navigate("UpcomingScreen", { apnt_id: item.apnt_id ?? "" });
 	}
 
 	function openChat() {
-		common.refreshList = true;
 		navigate("Chat", {
 			doctorDetails: { uid: item.uid, nme: item.name },
 			roomId: item.apnt_id,

@@ -11,6 +11,7 @@ import { NextPage } from "../../../components/lists/NextPage";
 import type { RouteParams } from "../../../navigation/params";
 import { leaveToTabs, toHome } from "../../../navigation/service";
 import { useBackPress } from "../../../navigation/useBackPress";
+import { useChanges } from "../../../navigation/useChanges";
 import type { PharmacyOrder } from "../../../services/pharmacy";
 import { useStores } from "../../../stores/context";
 import { openOrder } from "../../../stores/pharmacyOrder";
@@ -70,6 +71,7 @@ export const PrescriptionOrders = observer(function PrescriptionOrders({
 		toHome(navigation, "AppointmentScreen");
 	}
 	useBackPress(leave);
+	useChanges(["orders"], () => orders.renew());
 
 	return (
 		<OrderFrame

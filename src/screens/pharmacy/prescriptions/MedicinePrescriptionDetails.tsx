@@ -73,7 +73,9 @@ interface Opened {
 function Prescription({ id, ...opened }: Opened & { id: OrderId }) {
 	const { pharmacy } = useStores();
 	const [sending, setSending] = useState(false);
-	const offer = useOffer(() => pharmacy.getPrescriptionDetailsV1({ id }));
+	const offer = useOffer(() => pharmacy.getPrescriptionDetailsV1({ id }), {
+		of: ["prescriptions"],
+	});
 	const leave = () => sending || opened.navigation.goBack();
 	useBackPress(leave);
 	return (
@@ -341,10 +343,7 @@ const Details = observer(function Details({
 					showMessage={(message) =>
 						TOAST_REF.ShowToastFunction(message, 5000, "bottom")
 					}
-					onClose={(saved) => {
-						close();
-						if (saved) reload();
-					}}
+					onClose={close}
 				/>
 			)}
 			{overlay === "sent" && (

@@ -9,6 +9,7 @@ import { PatientRecordsPage } from "../../../components/records/PatientRecordsPa
 import { usePatientRecords } from "../../../components/records/usePatientRecords";
 import type { RouteParams } from "../../../navigation/params";
 import { toHome } from "../../../navigation/service";
+import { useChanges } from "../../../navigation/useChanges";
 import type { RelativeRecord } from "../../../services/account";
 import type {
 	PharmacyOrder,
@@ -63,6 +64,7 @@ export const MedicinePrescriptions = observer(function MedicinePrescriptions({
 		return ask(1, patient);
 	});
 
+	useChanges(["prescriptions"], records.again);
 	const latest = useRef(records.again);
 	latest.current = records.again;
 	const seen = useRef(false);

@@ -1,0 +1,81 @@
+import { _gotowithparams, navigationRef } from "../../navigation/service";
+import type { AppointmentRecord } from "../../services/appointments";
+import type { Stores } from "../../stores";
+import type { Booking } from "../../stores/bookings/state";
+import { once } from "../../stores/flow";
+import { sameId } from "../../utility/sameId";
+import { leaveBooking } from "../payment/leaveBooking";
+
+const UPCOMING = 0;
+
+/** Looks for what is being booked now, whatever is chosen later. Answers what opens it. */
+function finder(stores: Stores, own: Booking) {
+	const { appointments, authentication, pharmacy } = stores;
+	const open =
+		(name: "UpcomingScreen" | "WaitingToAccept", params: object) => () => {
+			leaveBooking(stores);
+			_gotowithparams(navigationRef, name, params);
+		};
+
+	/** A doctor right now has no time, and stands only among what is going on. */
+	const requests = () =>
+		pharmacy.ongoingOrders.filter(
+			({ type_of_booking }) => type_of_booking === "INSTANT",
+		);
+	const earlier = requests().map(({ apnt_id }) => apnt_id);
+	async function findRequest() {
+		const { error, message } = await pharmacy.getRecentOrdersList({
+			upcomming: true,
+		});
+		if (error) throw new Error(message);
+		const made = requests().find(({ apnt_id }) => !earlier.includes(apnt_id));
+		return made && open("WaitingToAccept", { app_id: made.apnt_id });
+	}
+
+	const { Slot } = own.doctorsBioData;
+	const { em, hp } = own.doctorBio ?? {};
+	/** Labs and nurses are booked by their company. */
+	const isProvider = ({ uid, eid }: AppointmentRecord) =>
+		em?.uid ? sameId(uid, em.uid) : sameId(eid, hp?.eid);
+	const fixed = own.selectedPatientInfo;
+	const { rel_id } =
+		own.selectedPatientDetails.patientData ??
+		(fixed.rel_id ? fixed : (authentication.getProfileData ?? {}));
+	const several = Object.values(own.peopleOf).flat();
+	const people = several.length ? several : [rel_id];
+	async function findVisit() {
+		const { error, message, response } =
+			await appointments.getMultiPatientAppointments({ upcomming: true });
+		if (error) throw new Error(message);
+		const visit = response?.find(
+			(one) =>
+				isProvider(one) &&
+				one.status === UPCOMING &&
+				one.date === Slot?.day &&
+				one.slt_tym === Slot?.strt_tym &&
+				one.patientList?.some((person) =>
+					people.some((id) => sameId(id, person.rel_id)),
+				),
+		);
+		return visit && open("UpcomingScreen", { apnt_id: visit.apnt_id });
+	}
+
+	if (own.instuntconsultation_prd_id) return findRequest;
+	return Slot ? findVisit : async () => undefined;
+}
+
+const tries = new WeakMap<Booking, ReturnType<typeof once<() => void>>>();
+
+/**
+ * Books, unless an earlier try of this booking has done so already, and only its answer
+ * was lost: then `found` opens what was booked, in place of a result.
+ */
+export function bookOnce<Result extends { unanswered?: boolean }>(
+	stores: Stores,
+	own: Booking,
+	send: () => Promise<Result>,
+) {
+	const tried = tries.get(own) ?? once<() => void>();
+	tries.set(own, tried);
+	return tried(send, finder(stores, own));
+}
