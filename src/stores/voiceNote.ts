@@ -51,10 +51,7 @@ export const voiceNote = makeAutoObservable({
 	/** Answers why the microphone may not be used, where it may not. */
 	async start(): Promise<"denied" | "blocked" | undefined> {
 		if (onCall()) {
-			say(
-				getString("no_recording_in_call") ||
-					"You can record once your call has ended",
-			);
+			say(getString("no_recording_in_call"));
 			return undefined;
 		}
 		const { noteInFront: note } = common;
@@ -75,10 +72,7 @@ export const voiceNote = makeAutoObservable({
 			return undefined;
 		}
 		if (!opened) {
-			say(
-				getString("not_on_this_device") ||
-					"This feature is not available on this device",
-			);
+			say(getString("not_on_this_device"));
 			return undefined;
 		}
 		recording = { sound: opened, note };
@@ -156,10 +150,7 @@ export const voiceNote = makeAutoObservable({
 		} catch {
 			// Said below, as a refusal is.
 		}
-		say(
-			getString("audio_upload_failed") ||
-				"Something went wrong in uploading audio file",
-		);
+		say(getString("audio_upload_failed"));
 		return "";
 	},
 });

@@ -1,6 +1,8 @@
+import { isRTL } from "../platform/direction";
 import { storage } from "../platform/storage";
 import { arSa, enUs } from "./builtInTexts";
 import { Language } from "./enums";
+import ownTexts from "./ownTexts.json";
 
 export type Texts = Record<string, string>;
 type Loader = () => Promise<{ error: boolean; response?: Texts }>;
@@ -43,10 +45,13 @@ export class I18N {
 	}
 
 	getString(key: string, language?: string): string {
-		if (!this.stringMethods) return "";
-		const { tables, locale } = this.stringMethods;
-		const table = tables[(language ?? locale) as Locale];
-		return table && Object.hasOwn(table, key) ? String(table[key] ?? "") : "";
+		const { tables, locale } = this.stringMethods ?? {};
+		const chosen = language ?? locale;
+		const table = tables?.[chosen as Locale];
+		if (table && Object.hasOwn(table, key)) return String(table[key] ?? "");
+		const own: Partial<Record<string, { en: string; ar: string }>> = ownTexts;
+		const arabic = chosen ? chosen === Locales.ARABIC : isRTL;
+		return own[key]?.[arabic ? "ar" : "en"] ?? "";
 	}
 }
 
@@ -59,7 +64,10 @@ export function loadTranslations(): Promise<void> {
 	return loading;
 }
 
-/** The text of a key; the empty text while nothing is loaded and for unknown keys. */
+/**
+ * The text of a key: the operator's, or else the app's own. The empty text for unknown keys, and
+ * for the operator's while nothing is loaded.
+ */
 export function getString(key: string, language?: string): string {
 	return shared.getString(key, language);
 }

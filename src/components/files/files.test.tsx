@@ -6,6 +6,7 @@ import { sandbox } from "../../../tests/sandbox";
 import { attachments } from "../../platform/attachments";
 import { files } from "../../platform/files";
 import { isPdf, shortName, shownType } from "../../utility/fileTypes";
+import { getString } from "../../utility/language";
 import { registerToast } from "../../utility/toastRef";
 import { AttachmentCell } from "./AttachmentCell";
 import { createFileActions } from "./fileActions";
@@ -97,7 +98,7 @@ test("a form hears of every file that has come or gone, and of no other", async 
 
 	sandbox.controls.next("imageUpload", { raw: '{"status":"failed"}' });
 	await add("man-3");
-	expect(said).toEqual(["Something went wrong. Please try again."]);
+	expect(said).toEqual([getString("upload_failed")]);
 	expect(onChange).toHaveBeenCalledTimes(1);
 
 	// The second of two that are alike.

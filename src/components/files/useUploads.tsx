@@ -36,8 +36,7 @@ const toItem = (picture: Picture): UploadItem =>
 				name: picture.filename ?? "",
 			};
 
-const failed = () =>
-	getString("upload_failed") || "Something went wrong. Please try again.";
+const failed = () => getString("upload_failed");
 const toast = (text: string) => TOAST_REF.ShowToastFunction(text, 3000);
 
 /**

@@ -193,9 +193,7 @@ export const AudioPlayer = observer(function AudioPlayer(
 						<Animated.View
 							accessible
 							accessibilityRole="button"
-							accessibilityLabel={
-								getString("record_voice_note") || "Record a voice note"
-							}
+							accessibilityLabel={getString("record_voice_note")}
 							accessibilityHint={getString("Hold_to_Record,_Release_to_Send")}
 							// Where nothing can be held, a press records until the next one.
 							accessibilityActions={[{ name: "activate" }]}

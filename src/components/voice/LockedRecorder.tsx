@@ -60,13 +60,13 @@ export const LockedRecorder = observer(function LockedRecorder({
 				) : (
 					<Step
 						icon="micIcon"
-						label={getString("record_again") || "Record again"}
+						label={getString("record_again")}
 						onPress={onRecord}
 					/>
 				)}
 				<Step
 					icon="sendIcon"
-					label={getString("keep") || "Keep"}
+					label={getString("keep")}
 					onPress={onSend}
 					turns
 				/>

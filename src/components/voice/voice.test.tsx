@@ -4,6 +4,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { draw, pass, text } from "../../../tests/drawn";
 import { stores } from "../../stores";
 import { CallStatus } from "../../utility/enums";
+import { getString } from "../../utility/language";
 import { AudioPlayer } from "./AudioPlayer";
 import { Player } from "./Player";
 
@@ -35,7 +36,7 @@ const told = vi.fn();
 
 /** As a finger on the button, which a browser side takes for a mouse. */
 async function hold(seconds: number, up = 0) {
-	const microphoneButton = button("Record a voice note");
+	const microphoneButton = button(getString("record_voice_note"));
 	const point = (type: string, y: number) =>
 		act(() => {
 			microphoneButton?.dispatchEvent(
@@ -107,7 +108,7 @@ test("a note that the visit has already is played until it is removed", async ()
 	draw(<AudioPlayer storedNote="https://a/b.aac" onRemoveStored={removed} />);
 	act(() => button("Remove")?.click());
 	expect(removed).toHaveBeenCalledOnce();
-	expect(button("Record a voice note")).not.toBeNull();
+	expect(button(getString("record_voice_note"))).not.toBeNull();
 });
 
 test("a note falls silent when someone calls", () => {

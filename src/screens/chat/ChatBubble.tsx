@@ -110,9 +110,7 @@ export const ChatBubble = memo(function ChatBubble({
 					hitSlop={8}
 					onPress={() => onSendAgain?.(message)}
 				>
-					<CText style={styles.unsent}>
-						{getString("msg_not_sent") || "Not sent. Tap to try again"}
-					</CText>
+					<CText style={styles.unsent}>{getString("msg_not_sent")}</CText>
 				</Pressable>
 			)}
 		</View>

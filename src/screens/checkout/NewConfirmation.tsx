@@ -97,7 +97,7 @@ export const NewConfirmation = observer(function NewConfirmation({
 			<SafeAreaView style={styles.failed}>
 				<FailurePage
 					picture="sorryIcon"
-					title={getString("not_confirmed") || getString("smethngwrng")}
+					title={getString("not_confirmed")}
 					lines={[getString("not_confirmed_note")]}
 					onRetry={retry}
 				>
@@ -196,7 +196,7 @@ export const NewConfirmation = observer(function NewConfirmation({
 					>
 						<IKON name="calendarIcon" width={18} height={18} />
 						<Text allowFontScaling={false} style={styles.calendarText}>
-							{getString("add_to_calendar") || "Add to calendar"}
+							{getString("add_to_calendar")}
 						</Text>
 					</Pressable>
 				) : null}

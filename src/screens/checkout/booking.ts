@@ -208,10 +208,7 @@ export function booking(
 
 	function callingPrebookApi() {
 		if (single.insuredOnly() && !state.isIsurenceApplied)
-			return say(
-				getString("insured_only") ||
-					"this Booking is only for insurance patient ,so please apply insurance to book",
-			);
+			return say(getString("insured_only"));
 		if (!onVideo && !talvo.hasChosenLocation)
 			return say(getString("enter_location"));
 		logPatientDetails(stores, state.isIsurenceApplied);

@@ -149,7 +149,7 @@ function Planner({ navigation, req, series }: PlannerProps) {
 				}),
 			).then((answers) => {
 				const free = new Map(answers.flat());
-				const text = getString("session_taken") || getString("please_sel_slot");
+				const text = getString("session_taken");
 				const lost = without(latest.current.sessions, free, text);
 				show(lost.findIndex(({ errorMsg }) => errorMsg === text));
 				setSessions((before) => without(before, free, text));

@@ -69,10 +69,7 @@ export function serviceReferral(
 			!product ||
 			(isDepartment && !authentication.serviceData.services_active)
 		)
-			return TOAST_REF.ShowToastFunction(
-				getString("no_active_service") || "No active service",
-				3000,
-			);
+			return TOAST_REF.ShowToastFunction(getString("no_active_service"), 3000);
 
 		const booking_steps = stepsOf?.(product) ?? (toDoctor ? 3 : 4);
 		beginBooking(stores, {

@@ -3,6 +3,7 @@ import type { ProductRecord } from "../../services/account";
 import type { Stores } from "../../stores";
 import { LOG_EVENT } from "../../utility/analytics";
 import { PRODUCT_ID, ServicesType } from "../../utility/enums";
+import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
 import type { HomeState } from "./homeState";
 import {
@@ -138,7 +139,7 @@ export function serviceTaps(
 		loadBookAgain() {
 			const product = findCatalogueProduct(stores, bookings.productId);
 			if (product) serviceOnpress(product);
-			else TOAST_REF.ShowToastFunction("No active service", 3000);
+			else TOAST_REF.ShowToastFunction(getString("no_active_service"), 3000);
 		},
 
 		closeVaccine() {

@@ -14,6 +14,7 @@ import {
 	ServicesType,
 	USER_TYPE,
 } from "../../utility/enums";
+import { getString } from "../../utility/language";
 import { isOperatorUrl } from "../../utility/operator";
 import { TOAST_REF } from "../../utility/toastRef";
 import { validateToken } from "../../utility/tokenUtil";
@@ -87,7 +88,8 @@ export async function resolveLink(
 	const service = Number(request.service_type_id);
 	const product = catalogue && findProduct(catalogue, service, request);
 	if (!product) {
-		if (catalogue) TOAST_REF.ShowToastFunction("No active service", 2000);
+		if (catalogue)
+			TOAST_REF.ShowToastFunction(getString("no_active_service"), 2000);
 		return toTabs;
 	}
 	bookings.productId = product.prd_id ?? "";

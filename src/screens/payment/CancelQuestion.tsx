@@ -17,18 +17,18 @@ export const CancelQuestion = ({
 }) => (
 	<Sheet visible={visible} place="center" closesBy={[]} style={styles.card}>
 		<CText accessibilityRole="header" style={styles.title}>
-			{getString("leave_payment") || getString("attention")}
+			{getString("leave_payment")}
 		</CText>
 		<CText style={styles.text}>{getString("cancel_payment_alertTxt")}</CText>
 		<View style={styles.ways}>
 			<CommonButton
-				title={getString("keep_paying") || getString("cancel")}
+				title={getString("keep_paying")}
 				onPress={onStay}
 				style={styles.way}
 			/>
 			<CommonButton
 				primary={false}
-				title={getString("leave") || getString("ok")}
+				title={getString("leave")}
 				onPress={onCancel}
 				style={styles.way}
 			/>

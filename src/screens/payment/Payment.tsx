@@ -23,7 +23,7 @@ interface PaymentProps {
 
 const unreachable = () => ({
 	picture: "no_internet_icon" as const,
-	title: getString("payment_unreachable") || getString("smethngwrng"),
+	title: getString("payment_unreachable"),
 	lines: [getString("payment_unreachable_note")],
 });
 

@@ -83,7 +83,7 @@ export function PrescriptionSentScreen({
 						<CText style={styles.number}>{order_id}</CText>
 						<Pressable
 							accessibilityRole="button"
-							accessibilityLabel={getString("copy") || getString("copied")}
+							accessibilityLabel={getString("copy")}
 							hitSlop={10}
 							onPress={() =>
 								copyText(order_id, getString("copied") || "Copied")

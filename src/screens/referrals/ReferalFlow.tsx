@@ -70,10 +70,7 @@ const Treatment = observer(function Treatment({
 	async function book(referral: TreatmentReferralRecord) {
 		const product = findCatalogueProduct(stores, req.prod_id);
 		if (!product)
-			return TOAST_REF.ShowToastFunction(
-				getString("no_active_service") || "No active service",
-				3000,
-			);
+			return TOAST_REF.ShowToastFunction(getString("no_active_service"), 3000);
 		beginTreatment(stores, {
 			req,
 			referral,

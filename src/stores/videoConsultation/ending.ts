@@ -14,10 +14,7 @@ export const ignored = () => undefined;
 
 /** The patient's own call was declined, or nobody took it: it must not just vanish. */
 export const sayUnanswered = () =>
-	TOAST_REF.ShowToastFunction(
-		getString("call_unanswered") || "No answer. Please try again in a moment",
-		3000,
-	);
+	TOAST_REF.ShowToastFunction(getString("call_unanswered"), 3000);
 
 export function callEnding(state: CallState, leaveRoom: () => void) {
 	/** The next call may ring at once: nothing that needs time comes before this. */

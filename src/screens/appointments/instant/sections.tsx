@@ -82,9 +82,7 @@ export const PatientDetailsSection = observer(function PatientDetailsSection({
 							onPress={request.sendAgain}
 							style={({ pressed }) => [styles.again, pressed && cards.pressed]}
 						>
-							<CText style={cards.link}>
-								{getString("msg_not_sent") || "Not sent. Tap to try again"}
-							</CText>
+							<CText style={cards.link}>{getString("msg_not_sent")}</CText>
 						</Pressable>
 					)}
 					<ReportsListView

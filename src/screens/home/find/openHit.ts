@@ -191,10 +191,7 @@ export async function openHit(
 async function openProduct(stores: Stores, hit: SearchHit) {
 	const product = findCatalogueProduct(stores, hit.prd_id);
 	if (!product) {
-		TOAST_REF.ShowToastFunction(
-			getString("no_active_service") || "No active service",
-			3000,
-		);
+		TOAST_REF.ShowToastFunction(getString("no_active_service"), 3000);
 		return undefined;
 	}
 	stores.bookings.serviceUsed = product;
