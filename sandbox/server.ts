@@ -22,6 +22,7 @@ import { remoteConfiguration, routerConfiguration } from "./configuration.ts";
 import { Controls, type NextAnswer } from "./controls.ts";
 import { directions } from "./directions.ts";
 import { paper } from "./documents.ts";
+import { Examiner } from "./examiner.ts";
 import { handlers } from "./features/index.ts";
 import { geocode } from "./geocoding.ts";
 import { namedIn } from "./hubs.ts";
@@ -91,6 +92,7 @@ async function readBody(request: IncomingMessage): Promise<unknown> {
 export async function createSandbox(options: SandboxOptions = {}) {
 	const world = new World();
 	const controls = new Controls();
+	const examiner = new Examiner();
 	const files = new Map<string, StoredFile>();
 	const pushStreams = new Set<ServerResponse>();
 	const documents = new LiveDocuments();
@@ -115,6 +117,7 @@ export async function createSandbox(options: SandboxOptions = {}) {
 	function reset() {
 		world.reset();
 		controls.reset();
+		examiner.reset();
 		files.clear();
 		launching = null;
 	}
@@ -130,6 +133,8 @@ export async function createSandbox(options: SandboxOptions = {}) {
 		requests: ({ key }) =>
 			controls.requests.filter((seen) => !key || seen.key === key),
 		recorded: ({ service }) => controls.recorded[service] ?? [],
+		/** What was asked for that no patient can have meant. */
+		complaints: () => examiner.complaints,
 		/** Other values in the configuration document, as {webviewEnabled: true}. */
 		configure: (fields) => {
 			Object.assign(controls.configuration, fields);
@@ -430,7 +435,9 @@ export async function createSandbox(options: SandboxOptions = {}) {
 				501,
 			);
 		}
+		const look = examiner.ask(key ?? pathname, call, sent);
 		const answered = await reply(() => handler(call));
+		look(answered);
 		if (lost.has(response)) return hangUp(response);
 		const { nullsExcept } = controls;
 		toApp(nullsExcept ? withNulls(answered, nullsExcept) : answered);
@@ -588,6 +595,7 @@ export async function createSandbox(options: SandboxOptions = {}) {
 		url: address(),
 		world,
 		controls,
+		examiner,
 		io,
 		push,
 		signIn,

@@ -135,7 +135,9 @@ export function visitApp() {
 	});
 	afterEach(async () => {
 		for (const context of contexts.splice(0)) await context.close();
+		const { complaints } = app.sandbox.examiner;
 		app.sandbox.reset();
+		expect(complaints, "what no patient can have meant").toEqual([]);
 	});
 	return app;
 }

@@ -93,7 +93,12 @@ export interface InPage {
 
 export const video = { _service: 0, _serviceId: "ST1", _empTypeId: "1" };
 
-export const lab = { _service: 4, _serviceId: "ST0", _empTypeId: "4" };
+export const lab = {
+	_service: 4,
+	_serviceId: "ST0",
+	_empTypeId: "4",
+	productId: "ST04",
+};
 
 /** To the times without the pages before them. */
 export async function list({ page }: Visitor, choices: object) {

@@ -440,7 +440,7 @@ export function productOf(call: Call, product: Product): ProductRecord {
 	};
 }
 
-const all = [
+export const all = [
 	videoConsultation,
 	wellness,
 	...active,

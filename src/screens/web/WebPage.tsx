@@ -64,7 +64,7 @@ const Page = observer(function Page({
 		const page = `${params.url}&buildVersion=${device.version}`;
 		// Whether someone is insured is no stranger's business.
 		return isOperatorUrl(page)
-			? `${page}&isInsurance=${authentication.personalData?.isInsurance}`
+			? `${page}&isInsurance=${authentication.personalData?.isInsurance === true}`
 			: page;
 	});
 	const shown = useRef(uri);
