@@ -105,6 +105,36 @@ test("a booking made over the payment of another has a payment of its own; below
 	]);
 });
 
+test("a slow booking is paid once its page is back, and a second one that is given up leads to the first", async () => {
+	const visit = await visitor();
+	const { page, button, go, person, time } = visit;
+	await choose(visit, "Video consultation");
+	await time(1).click();
+	await person("Layan").click();
+	app.sandbox.controls.next("videoprebook", { delay: 3000 });
+	await go.click();
+	await expect.poll(() => sent("videoprebook").length).toBe(1);
+	app.sandbox.push("opened", { data: { type: "chat", id: "700101" } });
+	await app.arrivesAt("Chat");
+	await page.waitForTimeout(4000);
+	expect(app.screens().at(-1)).toBe("Chat");
+	await page.keyboard.press("Escape");
+	await app.arrivesAt("Payment");
+
+	await bookAgain(visit);
+	await person("Sara").last().click();
+	await page.waitForTimeout(2000);
+	await go.click();
+	await expect.poll(() => held().length).toBe(2);
+	await page.locator("iframe >> nth=1").waitFor();
+	await page.keyboard.press("Escape");
+	await button("Leave").click();
+	await expect.poll(() => held()).toMatchObject([{ rel_id: "102" }]);
+	await hosted(page).locator("#pay").click();
+	await page.getByText("Your appointment is booked").waitFor();
+	expect(held()).toEqual([]);
+});
+
 test("a time that someone else took leads back to the others; what was typed is still there", async () => {
 	const visit = await visitor();
 	const { page, note, person, go } = visit;

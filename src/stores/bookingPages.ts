@@ -22,6 +22,22 @@ export const pagesOf = <Route extends { key: string }>(
 ) => routes.filter(({ key }) => !isAnothers(key, current));
 
 /**
+ * How many pages lie above the topmost one of another booking; 0 without any. What the
+ * page in front belongs to is left together with the present booking.
+ */
+export function pagesAboveAnothers(
+	{ current }: { current: Booking },
+	routes: readonly { key: string }[] = [],
+) {
+	const left = [current, bookingOf.get(routes.at(-1)?.key ?? "")];
+	const below = routes.findLastIndex(({ key }) => {
+		const its = bookingOf.get(key);
+		return its && !left.includes(its);
+	});
+	return below < 0 ? 0 : routes.length - 1 - below;
+}
+
+/**
  * For a page of a booking. A notification, a link or another visit may begin another
  * one over it; once it is in front again its own goes on. `begin` is for a page that
  * begins it by itself.

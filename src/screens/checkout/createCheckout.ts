@@ -7,6 +7,7 @@ import { ANALYTICS_EVENT, ServicesType as Service } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { samePerson } from "../../utility/sameId";
 import { TOAST_REF } from "../../utility/toastRef";
+import { leaveToBelow } from "../payment/leaveBooking";
 import { booking } from "./booking";
 import { severalPatients } from "./severalPatients";
 import { singlePatient } from "./singlePatient";
@@ -157,7 +158,7 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 		gotohome() {
 			state.insuranceOf = undefined;
 			common.navigationScreen = "";
-			toHome(navigation);
+			leaveToBelow(stores, navigation);
 		},
 		/** Back to the doctors, whose prices are now this patient's. */
 		navigateBrowse(patient: RelativeRecord) {

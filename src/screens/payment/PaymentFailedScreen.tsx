@@ -10,7 +10,7 @@ import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { builtInText } from "../../utility/builtInTexts";
 import { getString } from "../../utility/language";
-import { leaveBooking } from "./leaveBooking";
+import { leaveBooking, leaveToBelow } from "./leaveBooking";
 import { OutcomePage } from "./OutcomePage";
 
 /** The payment did not go through, and nothing is booked. */
@@ -26,7 +26,8 @@ export function PaymentFailedScreen({
 		leaveBooking(stores);
 		toHome(navigation);
 	}
-	useBackPress(home);
+	const back = () => leaveToBelow(stores, navigation);
+	useBackPress(back);
 	/** The page that the payment was opened from, unless that is the home itself. */
 	const [canTryAgain] = useState(() => {
 		const below = navigation.getState().routes.at(-2)?.name;
@@ -40,7 +41,7 @@ export function PaymentFailedScreen({
 			icon="payment_failed_icon"
 			title={getString("paymntFailed")}
 			message={getString("payment_fail_message")}
-			onBack={home}
+			onBack={back}
 			ways={[
 				...(canTryAgain || again
 					? [

@@ -2,7 +2,7 @@ import { useIsFocused } from "@react-navigation/native";
 import type { StackNavigationProp } from "@react-navigation/stack";
 import { useEffect, useRef, useState } from "react";
 import type { RouteParams } from "../../navigation/params";
-import { _goto, _gotowithparams, toHome } from "../../navigation/service";
+import { _goto, _gotowithparams } from "../../navigation/service";
 import { pagesOf } from "../../stores/bookingPages";
 import type { Booking } from "../../stores/bookings/state";
 import {
@@ -15,7 +15,7 @@ import { LOG_EVENT } from "../../utility/analytics";
 import { ServicesType as Service } from "../../utility/enums";
 import { languagePart } from "../../utility/webAddress";
 import { backToResults } from "../search/backToResults";
-import { leaveBooking } from "./leaveBooking";
+import { leaveBooking, leaveToBelow } from "./leaveBooking";
 import { consultationIn, isTerms, outcomeOf } from "./outcome";
 
 const UNANSWERED = 3000;
@@ -159,10 +159,12 @@ export function usePayment(
 	}
 
 	function leave() {
-		leaveBooking(stores);
 		// One that a card or a notification has opened came over something else.
-		if ((isPharmacy || alone) && navigation.canGoBack()) navigation.goBack();
-		else toHome(navigation, isPharmacy ? "PharmacyV2" : undefined);
+		if ((isPharmacy || alone) && navigation.canGoBack()) {
+			leaveBooking(stores);
+			navigation.goBack();
+		} else
+			leaveToBelow(stores, navigation, isPharmacy ? "PharmacyV2" : undefined);
 	}
 
 	// biome-ignore lint/correctness/useExhaustiveDependencies: once for each time it comes to the front
