@@ -49,6 +49,11 @@ export class Examiner {
 		for (const kept of [this.offers, this.owners, this.families]) kept.clear();
 	}
 
+	/** Pages of the operator's own offer times as well, for what they have asked about themselves. */
+	offer(slot: string, sent: Sent) {
+		this.offers.set(slot, sent);
+	}
+
 	/** Looks at a request before it is answered. What this returns looks at the answer. */
 	ask(key: string, call: Call, body: unknown) {
 		const sent: Sent = structuredClone(body ?? {});
@@ -93,7 +98,7 @@ export class Examiner {
 					this.owners.set(value, owners.add(String(owner)));
 				}
 				const { slt_id } = (value ?? {}) as Sent;
-				if (typeof slt_id === "string") this.offers.set(slt_id, sent);
+				if (typeof slt_id === "string") this.offer(slt_id, sent);
 			}
 		};
 	}

@@ -1,9 +1,10 @@
 import type { Frame, Page } from "playwright-core";
 import { expect, test } from "vitest";
+import { freeSlots } from "../sandbox/care/slots.ts";
 import { careOf } from "../sandbox/care/visits.ts";
 import { readTexts } from "../sandbox/texts.ts";
 import { visitApp } from "./browser.ts";
-import { times } from "./times.ts";
+import { day, times } from "./times.ts";
 
 const app = visitApp();
 const table = readTexts();
@@ -254,3 +255,52 @@ test("who pays VAT pays it on everyone who is added at the last step", async () 
 	expect(price).toBeCloseTo((provider.fee + 2 * 120) * 1.15);
 	expect(shown).toContain(String(price));
 });
+
+test.each([
+	["a physiotherapist", "2", "2201", "physioPrebook", "physio-from-page"],
+	["a doctor", "1", "2103", "doctorSessionbook", "doctor-from-page"],
+])(
+	"%s whose time was chosen on the operator's page comes to the address, also after a declined card",
+	async (_, utid, id, key, picture) => {
+		const page = await app.open({ language: "en", phone: "500000001" });
+		await openPage(page, { ...home, utid, prd_id: "" });
+		const care = careOf(app.sandbox.world);
+		const provider = care.providers.find((one) => one.id === id);
+		if (!provider) throw new Error("nobody of that name");
+		const [free] = [2, 3, 4].flatMap((ahead) =>
+			freeSlots(care.slots(provider, day(ahead).date)).map((slot) => ({
+				...slot,
+				date: day(ahead).date,
+			})),
+		);
+		app.sandbox.examiner.offer(String(free.slt_id), {
+			lat: "24.69",
+			lon: "46.685",
+		});
+		await page
+			.frames()
+			.at(-1)
+			?.evaluate(
+				(message) => (globalThis as never as PageWindow).say(message),
+				{
+					type: "patientSelection",
+					payload: { ...free, emp_id: id, steps_count: 4 },
+				},
+			);
+		await page.getByRole("radio", { name: "Layan" }).click();
+		await app.look(page, picture);
+		const go = page.getByRole("button", { name: "Continue" }).last();
+		await go.click();
+		const paying = page.frameLocator("iframe >> nth=-1");
+		await paying.getByRole("button", { name: "declined card" }).click();
+		await page.getByRole("button", { name: "Try again" }).click();
+		await app.arrivesAt("CommonPatientDetails");
+		await page.waitForTimeout(2000);
+		await go.click();
+		await paying.getByRole("button", { name: "Pay now" }).click();
+		await page.getByText("Your appointment is booked").waitFor();
+		const [first, second] = app.sent(key);
+		expect(first).toMatchObject({ add: "Al Olaya, Riyadh", pid: "102" });
+		expect(second).toEqual(first);
+	},
+);

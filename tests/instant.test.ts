@@ -29,6 +29,24 @@ async function ask(window: number, devices = false) {
 	return page;
 }
 
+test("whoever gives up paying for a doctor right now chooses no time, and can ask for one again", async () => {
+	await steer("product", { prd_id: "ST11", is_clinic: true });
+	const page = await app.open({ language: "en", phone: "500000001" });
+	await button(page, "Video consultation").first().click();
+	await button(page, /^See a doctor now/).click();
+	await page.getByRole("radio", { name: "Sara" }).click();
+	await button(page, "Continue").click();
+	const payment = page.frameLocator("iframe");
+	await payment.getByRole("button", { name: "Cancel" }).click();
+	await app.arrivesAt("CommonPatientDetails");
+	await page.waitForTimeout(2000);
+	await button(page, "Continue").click();
+	await payment.getByRole("button", { name: "Pay now" }).click();
+	await page.getByText("We are asking the doctors who are free now").waitFor();
+	const [first, second] = app.sent("instunt");
+	expect(second).toEqual(first);
+});
+
 test("a doctor accepts while a note is typed, and nothing that comes later moves the patient", async () => {
 	const page = await ask(120);
 	await button(page, "Show details").click();

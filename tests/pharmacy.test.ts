@@ -226,6 +226,38 @@ test("a guest signs in for the wish list, puts a product into the cart, and is b
 	for (const { path } of carts) expect(path).not.toContain("token");
 });
 
+test("an order of the shop is placed once it is paid for, and whoever gives that up is back at the cart", async () => {
+	const page = await start();
+	await open(page, "Wishlist");
+	await button(page, "Add to cart").click();
+	const inFrame = (name: string) =>
+		paying(page).getByRole("button", { name, exact: true });
+	const pay = async () => {
+		await paying(page).getByText("Total").waitFor();
+		await inFrame("Pay").click();
+		await app.arrivesAt("Payment");
+	};
+	await pay();
+	await inFrame("Cancel").click();
+	await app.arrivesAt("WebPage");
+
+	await pay();
+	await inFrame("Pay now").waitFor();
+	await button(page, "Back").click();
+	await button(page, "Leave").click();
+	await app.arrivesAt("WebPage");
+
+	await pay();
+	await inFrame("Pay now").click();
+	await page.getByText("Order placed").waitFor();
+	await app.look(page, "shop-order");
+	expect(pharmacy().shopOrders.map(({ paid }) => paid)).toEqual([
+		false,
+		false,
+		true,
+	]);
+});
+
 test("a wish list leads back to where it was opened, however often its cart was looked at", async () => {
 	const page = await start();
 	await open(page, "PrescriptionOrders");

@@ -306,6 +306,10 @@ export class Pharmacy {
 			cart: [] as CartLine[],
 		}));
 	}
+	/** What people went to pay for there. */
+	shopOrders: { ref: string; total: number; paid: boolean }[] = [];
+	shopOrder = (ref: unknown) =>
+		this.shopOrders.find((order) => order.ref === ref);
 }
 
 const DELIVERY = 15;

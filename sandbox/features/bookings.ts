@@ -279,14 +279,20 @@ const several =
 		});
 	};
 
-/** The record of a paid visit; asked for again it is the same. */
+/** The record of a paid visit; asked for again it is the same. Some hubs know only their own providers' visits. */
 const confirmation =
-	(answer: (record: ConfirmationRecord) => Reply): Handler =>
+	(
+		answer: (record: ConfirmationRecord) => Reply,
+		kind?: Provider["kind"],
+	): Handler =>
 	(call) => {
 		const { ref_id, bookingid } = call.body ?? {};
 		const { account } = call;
 		const visit = careOf(call.world).held(ref_id ?? bookingid);
-		if (!visit || visit.account !== account.personal.uid)
+		const known =
+			visit?.account === account.personal.uid &&
+			(!kind || visit.provider.kind === kind);
+		if (!visit || !known)
 			return refusal(
 				call,
 				1001,
@@ -306,6 +312,8 @@ const confirmation =
 /** Two hubs put the record beside the envelope's own fields. */
 const onTop = confirmation((record) => ok({}, { ...record }));
 export const inside = confirmation((record) => ok(record));
+const ofHub = (kind: Provider["kind"]) =>
+	confirmation((record) => ok(record), kind);
 
 /** The next visit of a series that is paid for. */
 const nextSession: Handler = (call) => {
@@ -367,7 +375,14 @@ const orderToPay = (call: Call) => {
 export const bookings: Handlers = {
 	videoprebook: direct(video),
 	referalDoctorpreBook: referred(video),
-	doctorSessionbook: direct({ ...video, needs: [], by: undefined }),
+	/** Whoever comes home is told where. */
+	doctorSessionbook: (call) =>
+		prebook(
+			call,
+			call.body?.add
+				? { ...general["1"], needs: place, by: undefined }
+				: { ...video, needs: [], by: undefined },
+		),
 	prebookAppointment: (call) => {
 		const shape = general[call.body?.emp_type_id];
 		return shape ? prebook(call, shape) : missing(call, "emp_type_id");
@@ -443,9 +458,9 @@ export const bookings: Handlers = {
 	multiPostBook: inside,
 	homeVisitSlotConfirm: inside,
 	vaccinePostBook: inside,
-	doctorSessionConfirm: inside,
-	postBookPhysio: inside,
-	postBookNurse: inside,
+	doctorSessionConfirm: ofHub("doctor"),
+	postBookPhysio: ofHub("physio"),
+	postBookNurse: ofHub("nurse"),
 
 	/** The payment page's own call. */
 	"/payment/pay": (call) => {
@@ -459,9 +474,11 @@ export const bookings: Handlers = {
 						"This order can no longer be paid for. You have not been charged",
 						"لم يعد بالإمكان دفع هذا الطلب. لم يتم خصم أي مبلغ",
 					);
-		const subscription = subscriptionWith(call.world, call.body?.ref);
-		if (subscription) {
-			subscription.paid = true;
+		const simple =
+			subscriptionWith(call.world, call.body?.ref) ??
+			pharmacyOf(call.world).shopOrder(call.body?.ref);
+		if (simple) {
+			simple.paid = true;
 			return ok();
 		}
 		const care = careOf(call.world);
@@ -507,8 +524,10 @@ export const bookings: Handlers = {
 			pharmacyOf(call.world).showPayment(order);
 			return ok({ paid: order.charges > 0 });
 		}
-		const subscription = subscriptionWith(call.world, call.body?.ref);
-		if (subscription) return ok({ paid: subscription.paid });
+		const simple =
+			subscriptionWith(call.world, call.body?.ref) ??
+			pharmacyOf(call.world).shopOrder(call.body?.ref);
+		if (simple) return ok({ paid: simple.paid });
 		const visit = careOf(call.world).held(call.body?.ref);
 		return ok({ paid: visit?.paid === true && !visit.more });
 	},

@@ -1,3 +1,4 @@
+import type { ConfirmationRecord } from "../../src/services/bookings";
 import type {
 	CancelledOrderDetails,
 	CompletedOrderDetails,
@@ -624,4 +625,33 @@ export const pharmacies: Handlers = {
 		return inCart(call);
 	},
 	getPharmaCartCount: inCart,
+
+	/** The shop's own call. */
+	"/pharmacyV2/v1/user/order": (call) => {
+		const { cart } = pharmacy(call).shop(call.account);
+		const total = cart.reduce(
+			(sum, { prd_id, qnty }) => sum + shopItems[prd_id].price * qnty,
+			0,
+		);
+		const { shopOrders } = pharmacy(call);
+		const order = { ref: `shop-${shopOrders.length + 1}`, total, paid: false };
+		shopOrders.push(order);
+		return ok(order);
+	},
+	/** It tells of an order whether it is paid for or not. */
+	"/pharmacyV2/v1/payment/details": (call) => {
+		const order = pharmacy(call).shopOrder(call.query.get("rid"));
+		if (!order) return noOrder(call);
+		return ok({
+			pay_notes: call.text("Order placed", "تم تقديم الطلب"),
+			route: `${call.origin}/pages/shop`,
+			currency: call.text("SAR", "ر.س"),
+			priceObj: [
+				{
+					name: call.text("Total", "الإجمالي"),
+					value: order.total.toFixed(2),
+				},
+			],
+		} satisfies ConfirmationRecord);
+	},
 };

@@ -42,6 +42,7 @@ export const shop = (query: URLSearchParams) => {
 <p>${safe(query.get("addr"))}</p>
 ${cart ? "" : `<input type="search" aria-label="${t("Search", "بحث")}" placeholder="${t("Search", "بحث")}" oninput="draw()">`}
 <div id="items"></div></main>
+${cart ? `<button id="pay" onclick="pay()">${t("Pay", "ادفع")}</button>` : ""}
 <button onclick='bridge({ type: "wishlist" })'>${t("My wish list", "قائمة أمنياتي")}</button>
 <button class="quiet" onclick="goHome()">${t("Back to Talvo", "العودة إلى تالفو")}</button>
 <script>
@@ -69,9 +70,16 @@ async function ask(path, body) {
 		headers: { Authorization: token, "content-type": "application/json" },
 		body: body && JSON.stringify(body),
 	});
-	lines = (await answer.json()).data?.items ?? lines;
+	const { data } = await answer.json();
+	lines = data?.items ?? lines;
 	read = true;
 	draw();
+	return data;
+}
+async function pay() {
+	const { ref, total } = await ask("order", {});
+	const url = location.origin + "/pages/payment?ref=" + ref + "&amount=" + total.toFixed(2);
+	bridge({ type: "payment", payload: { url, pid: ref, is_pharmacy: true } });
 }
 /** What they had chosen as a guest comes along. */
 async function signedIn(session) {

@@ -8,6 +8,7 @@ import {
 	confirmInterrupted,
 	keepUnconfirmed,
 } from "./confirmBooking";
+import { endSession } from "./endSession";
 
 const { authentication, bookings, familyDoctor } = stores;
 const source = { search: "7" };
@@ -35,7 +36,9 @@ test.each([
 	["VIDEO_CONSULTATION", refill, "videopostbook", byReference],
 	["VIDEO_CONSULTATION", referral, "postbookAppointment", byId],
 	["HOME_VISIT_CONSULTATION", {}, "postbookAppointment", byId],
+	["HOME_VISIT_CONSULTATION", slotFirst, "doctorSessionConfirm", byReference],
 	["PHYSIOTHERAPIST", {}, "postbookAppointment", byId],
+	["PHYSIOTHERAPIST", slotFirst, "postBookPhysio", byReference],
 	["NURSE", {}, "postbookAppointment", byId],
 	["NURSE", slotFirst, "postBookNurse", byReference],
 	["LAB_TECHNICIAN", {}, "postbookAppointment", byId],
@@ -102,10 +105,10 @@ test("what was paid as the app ended is confirmed once at the next start, and ne
 		authentication.setPersonalData({ uid });
 		return confirmInterrupted(stores);
 	};
-	const pay = () => {
+	const pay = (id = "R8") => {
 		authentication.setPersonalData({ uid: "1001" });
 		Object.assign(bookings, referral, { _service: Service.LAB_TECHNICIAN });
-		return keepUnconfirmed(stores, "R8");
+		return keepUnconfirmed(stores, id);
 	};
 
 	await pay();
@@ -118,10 +121,19 @@ test("what was paid as the app ended is confirmed once at the next start, and ne
 	await nextStart("1001");
 	expect(sent()).toHaveLength(2);
 
+	// Two were paid for, and the session ended before either was confirmed.
+	await pay("R9");
 	await pay();
+	await endSession(stores, { quiet: true });
 	await nextStart("1002");
-	await nextStart("1001");
 	expect(sent()).toHaveLength(2);
+	await nextStart("1001");
+	expect(sent().map(({ body }) => body)).toMatchObject([
+		{ ref_id: "R8" },
+		{ ref_id: "R8" },
+		{ ref_id: "R9" },
+		{ ref_id: "R8" },
+	]);
 });
 
 test("a subscription that was paid waits for a start at which the servers answer", async () => {

@@ -23,6 +23,12 @@ interface Booked {
 
 const UNANSWERED = 3000;
 
+/** With the time chosen first, another hub books these than otherwise. */
+const bookedAs: Record<number, number | undefined> = {
+	[Service.PHYSIOTHERAPIST]: Service.PHYSIOTHERAPIST_SESSION,
+	[Service.HOME_VISIT_CONSULTATION]: Service.VIDEO_CONSULTATION,
+};
+
 function booked({ bookings, familyDoctor }: Stores): Booked {
 	const { service } = bookings;
 	// A refill's time comes first as well, and yet it is confirmed as any consultation.
@@ -30,11 +36,7 @@ function booked({ bookings, familyDoctor }: Stores): Booked {
 	return {
 		id: bookings.bookingId,
 		source: bookings.trackingIdSource,
-		// The hub of the sessions has booked it.
-		service:
-			slotFirst && service === Service.PHYSIOTHERAPIST
-				? Service.PHYSIOTHERAPIST_SESSION
-				: service,
+		service: (slotFirst ? bookedAs[service ?? -1] : undefined) ?? service,
 		slotFirst,
 		referred: bookings.getinsuranceReferalFlow,
 		...(familyDoctor.getFamilyDocBookingStatus && {
@@ -115,17 +117,31 @@ async function ask(stores: Stores, booking: Booked): Promise<Confirmed> {
 export async function confirmBooking(stores: Stores): Promise<Confirmed> {
 	const booking = booked(stores);
 	const answer = await ask(stores, booking);
-	if (!answer.error) forgetUnconfirmed(booking.id).catch(() => undefined);
+	if (!answer.error)
+		await forgetUnconfirmed(nameOf(booking)).catch(() => undefined);
 	return answer;
 }
 
-// The app may end while someone pays. What has been paid by then is confirmed at the next start.
+// The app or the session may end while someone pays. What has been paid by then is confirmed at the next start or sign-in.
 
-const KEY = "unconfirmed_booking";
+const KEY = "unconfirmed_bookings";
 
 interface Kept {
 	uid: string;
 	booking: Booked;
+}
+
+const nameOf = ({ id, subscription }: Pick<Booked, "id" | "subscription">) =>
+	id ?? subscription;
+
+let written: Promise<unknown> = Promise.resolve();
+/** One after the other: each begins with what the one before has left. */
+function change(step: (kept: Kept[]) => Kept[]) {
+	const next = written.then(async () =>
+		storage.setJson(KEY, step((await storage.readJson<Kept[]>(KEY)) ?? [])),
+	);
+	written = next.catch(() => undefined);
+	return next;
 }
 
 export async function keepUnconfirmed(stores: Stores, id?: string) {
@@ -134,33 +150,40 @@ export async function keepUnconfirmed(stores: Stores, id?: string) {
 	const subscription = id
 		? undefined
 		: stores.familyDoctor.subscription_id || undefined;
-	if (!uid || !(id || subscription)) return;
+	const name = id || subscription;
+	if (!uid || !name) return;
 	const booking = { ...booked(stores), id, subscription };
-	await storage.setJson(KEY, { uid, booking } satisfies Kept);
+	await change((kept) => [
+		...kept.filter((one) => nameOf(one.booking) !== name),
+		{ uid, booking },
+	]);
 }
 
-/** Without an id: whatever it is. */
-export async function forgetUnconfirmed(id?: string) {
-	const kept = id && (await storage.readJson<Kept>(KEY));
-	if (!kept || kept.booking.id === id) await storage.remove(KEY);
-}
+/** By the id of a booking or a subscription. */
+export const forgetUnconfirmed = (id?: string) =>
+	change((kept) => kept.filter(({ booking }) => nameOf(booking) !== id));
 
-/** Sends it once; only without any answer it waits for another start. Tells what was confirmed. */
+/** Whoever leaves for good leaves nothing behind. */
+export const forgetAllUnconfirmed = () => change(() => []);
+
+/** Sends each once; only without any answer it waits for another time. Tells what was confirmed last. */
 export async function confirmInterrupted(
 	stores: Stores,
 ): Promise<ConfirmationRecord | undefined> {
-	const kept = await storage.readJson<Kept>(KEY);
-	if (!kept) return undefined;
-	const { uid, booking } = kept;
-	if (uid !== stores.authentication.personalData?.uid) {
-		await forgetUnconfirmed();
-		return undefined;
+	await written;
+	const { uid } = stores.authentication.personalData ?? {};
+	const kept = (await storage.readJson<Kept[]>(KEY)) ?? [];
+	let confirmed: ConfirmationRecord | undefined;
+	for (const { booking } of kept.filter((one) => one.uid === uid)) {
+		const { error, status, record } = await ask(stores, booking);
+		// Nor is it an answer that the session has ended.
+		if (stores.authentication.sessionExpired) break;
+		if (status !== UNANSWERED) await forgetUnconfirmed(nameOf(booking));
+		if (!error) confirmed = record;
 	}
-	const { error, status, record } = await ask(stores, booking);
-	if (status !== UNANSWERED) await forgetUnconfirmed(booking.id);
-	if (error) return undefined;
+	if (!confirmed) return undefined;
 	stores.bookings.setAppointmentListStatus(true);
 	stores.bookings.setrefreshRecentList(true);
 	stores.common.refreshList = true;
-	return record;
+	return confirmed;
 }

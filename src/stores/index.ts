@@ -12,7 +12,6 @@ import { emptyRegistration } from "./authentication/signInFields";
 import { bloodDonation } from "./bloodDonation";
 import { bookings } from "./bookings";
 import { common } from "./common";
-import { forgetUnconfirmed } from "./confirmBooking";
 import { familyDoctor } from "./familyDoctor";
 import { firebaseStore } from "./firebaseStore";
 import { more } from "./more";
@@ -162,7 +161,6 @@ function forgetWork() {
 		videoConsultation.videocallPayload = undefined;
 	}
 	pharmacy.forgetOrders();
-	forgetUnconfirmed().catch(() => undefined);
 
 	// Whoever signs in again goes on with what was to come to their place; nobody else hears of it.
 	stopWaiting();

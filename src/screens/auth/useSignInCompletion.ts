@@ -21,7 +21,7 @@ import {
 	FIRRemoteConfigParameters as Parameter,
 } from "../../utility/enums";
 import { checkNotificatioPermission } from "../../utility/permissions";
-import { registerDevice } from "../start/startSequence";
+import { finishBookings, registerDevice } from "../start/startSequence";
 
 dayjs.extend(utc);
 
@@ -119,6 +119,7 @@ export function useSignInCompletion() {
 			ANALYTICS_EVENT.CLEVERTAP,
 		);
 		LOG_EVENT("event_login_success", { uid });
+		finishBookings(stores);
 		await setUpSession();
 		await navigateScreen();
 	}

@@ -14,6 +14,7 @@ import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import { LoadedPage } from "../web/LoadedPage";
 import { CancelQuestion } from "./CancelQuestion";
+import { isOwnPage } from "./outcome";
 import { usePayment } from "./usePayment";
 
 interface PaymentProps {
@@ -93,7 +94,7 @@ const PaymentPage = observer(function PaymentPage({
 	const { common } = useStores();
 	const focused = useIsFocused();
 	const [address, setAddress] = useState(url);
-	const through = address.includes("home") || address.includes("my-talvo");
+	const through = isOwnPage(address, url) && /home|my-talvo/.test(address);
 	useBackPress(() => leaveToTabs(navigation));
 
 	useEffect(() => {

@@ -1,12 +1,26 @@
 import { TalvoLinks } from "../../utility/constants";
+import { isOperatorUrl } from "../../utility/operator";
 
 export type Outcome = "paid" | "failed" | "another time";
 
+const hostOf = (address: string) => /^https?:\/\/[^/?#]+/i.exec(address)?.[0];
+
+/** On the way a payment passes through pages of banks, whose addresses mean nothing here. */
+export const isOwnPage = (address: string, paymentUrl: string) =>
+	hostOf(address) === hostOf(paymentUrl) || isOperatorUrl(address);
+
 /** What the hosted page tells by the addresses it passes through. */
-export function outcomeOf(address: string): Outcome | undefined {
-	if (address.includes("payment=success")) return "paid";
-	if (address.includes("payment=failed")) return "failed";
-	if (/payment=(HOME|RESULTS)/.test(address)) return "another time";
+export function outcomeOf(
+	address: string,
+	paymentUrl: string,
+): Outcome | undefined {
+	// A bank may name the page that it will lead back to: nothing of that has happened yet.
+	const told = isOwnPage(address, paymentUrl)
+		? address
+		: address.replace(/(?<=.)https?:.*/i, "");
+	if (told.includes("payment=success")) return "paid";
+	if (told.includes("payment=failed")) return "failed";
+	if (/payment=(HOME|RESULTS)/.test(told)) return "another time";
 }
 
 const withoutQuery = (address = "") => address.split("?")[0];

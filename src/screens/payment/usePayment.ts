@@ -56,8 +56,10 @@ export function usePayment(
 		patients.setRefreshPatientStatus(true);
 	}, [patients]);
 
-	/** Orders and instant consultations have no confirmation to ask for. */
-	const isConfirmed = () => !ofOrder && !bookings.instuntconsultation_prd_id;
+	/** What the shop sells holds no time that could be given back, and is ordered once it is paid for. */
+	const ofVisit = !ofOrder && !isPharmacy;
+	/** Of a doctor right now no confirmation is asked for. */
+	const isConfirmed = () => ofVisit && !bookings.instuntconsultation_prd_id;
 
 	// Another booking that was made over the page was kept in its place.
 	// biome-ignore lint/correctness/useExhaustiveDependencies: as the booking is when its page comes to the front
@@ -65,6 +67,11 @@ export function usePayment(
 		if (focused && !settled.current && paymentUrl && isConfirmed())
 			keepUnconfirmed(stores, bookingid).catch(() => undefined);
 	}, [focused]);
+
+	const forget = () =>
+		forgetUnconfirmed(bookingid ?? familyDoctor.subscription_id).catch(
+			() => undefined,
+		);
 
 	function settle() {
 		settled.current = true;
@@ -107,17 +114,23 @@ export function usePayment(
 		settle();
 		// An order has no times to choose from. It can be paid for from its card.
 		if (ofOrder) return leave();
-		forgetUnconfirmed();
-		// What is added to a visit comes when that does; what it is, and for whom, stands below.
-		if (bookings.isAddmore && navigation.canGoBack())
-			return navigation.goBack();
-		// A subscription has no time to choose again, only a doctor.
+		forget();
 		const pages = pagesOf(bookings, navigation.getState().routes);
-		const subscribing =
-			!bookingid && pages.some(({ name }) => name === "DoctorListScreen");
-		if (subscribing) return navigation.popTo("DoctorListScreen");
-
 		const checkout = pages.find(({ name }) => name === "CommonPatientDetails");
+		const timed =
+			checkout ??
+			pages.find(
+				({ name }) => name === "SearchResults" || name === "SelectLab",
+			);
+		// A subscription, a doctor right now, what comes with another visit or was sold by a web page has no time.
+		if (
+			!bookingid ||
+			!timed ||
+			bookings.isAddmore ||
+			bookings.instuntconsultation_prd_id
+		)
+			return navigation.canGoBack() ? navigation.goBack() : leave();
+
 		/** The visits of a series keep the times that they were given. */
 		const planned = pages.some(({ name }) => name === "NurseSessionDetails");
 		const { isFromFamilyDoctor } = (checkout?.params ?? {}) as {
@@ -139,12 +152,12 @@ export function usePayment(
 		if (settled.current || !navigation.isFocused()) return;
 		reading.current = isTerms(page, authentication.masterData.tamara_url);
 		if (reading.current) return;
-		const outcome = outcomeOf(page);
+		const outcome = outcomeOf(page, paymentUrl);
 		if (outcome === "paid") paid(page);
 		else if (outcome === "another time") chooseAgain();
 		else if (outcome === "failed") {
 			settle();
-			if (!ofOrder) forgetUnconfirmed();
+			forget();
 			LOG_EVENT("event_payment_failed", { bookingId: bookingid });
 			// What lies below still holds the booking, for another try.
 			navigation.replace("PaymentFailedScreen", {
@@ -204,7 +217,7 @@ export function usePayment(
 			if (!error) return true;
 			if (status === UNANSWERED) return false;
 		}
-		forgetUnconfirmed();
+		forget();
 		return false;
 	}
 
@@ -213,7 +226,7 @@ export function usePayment(
 		settle();
 		const own = bookings.current;
 		const reference = ref_id ?? bookingid;
-		if (reference && !ofOrder && !bookings.isAddmore) {
+		if (reference && ofVisit && !bookings.isAddmore) {
 			const released = await bookings.UnblockPrebookBookingSlot({
 				ref_id: reference,
 				prd_id: bookings.productId,

@@ -98,13 +98,18 @@ async function resumeSession(
 		if (registration === "refused")
 			TOAST_REF.ShowToastFunction("Error in saving token", 2000);
 	});
+	finishBookings(stores);
+	return "ready";
+}
+
+/** What was paid for, and never confirmed, is told as booked. */
+export function finishBookings(stores: Stores) {
 	confirmInterrupted(stores)
 		.then((confirmed) => {
 			if (confirmed?.pay_notes)
 				TOAST_REF.ShowToastFunction(confirmed.pay_notes, 4000, "bottom", true);
 		})
 		.catch(() => undefined);
-	return "ready";
 }
 
 /** Brings the app into a usable state. */

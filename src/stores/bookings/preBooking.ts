@@ -261,9 +261,9 @@ export function preBooking(state: BookingState, requests: Requests) {
 			prebook({
 				build() {
 					const refill = state.forPharamacy;
-					const atHome =
-						state._service === Service.PHYSIOTHERAPIST ||
-						state._service === Service.NURSE;
+					const ofDoctor =
+						state._service !== Service.PHYSIOTHERAPIST &&
+						state._service !== Service.NURSE;
 					return {
 						...state.sessionPrebookreq,
 						referral_apnt_id: requests.referringAppointment(),
@@ -273,21 +273,18 @@ export function preBooking(state: BookingState, requests: Requests) {
 							date: state.searchForDate,
 							is_medical_refill: true,
 						}),
-						...(atHome
-							? {
-									lat: place.lat,
-									lon: place.lng,
-									locality: localityOf(place.currLocationDetails),
-									add: place.currLocationDetails,
-								}
-							: {
-									insured: place.insuranceApplied,
-									pre_consult: state.consultDoctor,
-									consult_type: state.consultDoctor
-										? state.consultType
-										: undefined,
-									lab_apnt_id: state.labAppId || undefined,
-								}),
+						...(state._service !== Service.VIDEO_CONSULTATION && {
+							lat: place.lat,
+							lon: place.lng,
+							locality: localityOf(place.currLocationDetails),
+							add: place.currLocationDetails,
+						}),
+						...(ofDoctor && {
+							insured: place.insuranceApplied,
+							pre_consult: state.consultDoctor,
+							consult_type: state.consultDoctor ? state.consultType : undefined,
+							lab_apnt_id: state.labAppId || undefined,
+						}),
 						pid: patientId(),
 						curr_medi_att: patient().reportAttachments,
 						...requests.reason(),
