@@ -117,11 +117,19 @@ test("cards that were ticked off stay away until something new is going on", asy
 		// What a screen reader turns the cards with tells which one is in front.
 		await page.getByRole("slider", { name: "Card 2 of 5" }).waitFor();
 	}
+	// The doctor still waits. Once that visit is over, one right now is asked for.
+	await expect.poll(() => left(page, "en")).toBe("1");
+	for (const visit of careOf(app.sandbox.world).visits)
+		if (visit.video && visit.status === 0) visit.status = 1;
+	await steer("instant", { status: "waiting" });
+	await page.getByText("We are finding you a doctor").waitFor();
+	await badge(page, "en").click();
 	await page.getByText(texts.en.all).waitFor();
 	await steer("instant", { status: "confirmed" });
-	await page.getByText(texts.en.all).waitFor({ state: "detached" });
+	await page.getByText("Your doctor is ready").waitFor();
+	await badge(page, "en").click();
+	await page.waitForTimeout(1200);
 	expect(await left(page, "en")).toBe("1");
-	await page.getByText(texts.en.instant).waitFor();
 });
 
 test("a session that was booked is not offered again, though its answer was lost", async () => {

@@ -1,3 +1,4 @@
+import { useIsFocused } from "@react-navigation/native";
 import { LinearGradient } from "expo-linear-gradient";
 import { observer } from "mobx-react-lite";
 import { useCallback, useEffect, useReducer, useRef, useState } from "react";
@@ -36,6 +37,23 @@ const STACK_HEIGHT = stackHeight(CARD_HEIGHT);
 const differ = (a: readonly unknown[], b: readonly unknown[]) =>
 	a.length !== b.length || a.some((entry, index) => entry !== b[index]);
 
+/** In which of them somebody waits for the patient. A visit begins without any news of it. */
+function useWaiting(entries: readonly OngoingActivity[], extraTime?: number) {
+	const read = () =>
+		entries.filter((entry) => canJoin(entry, extraTime)).map(idOf);
+	const latest = useRef(read);
+	latest.current = read;
+	const [, setKnown] = useState("");
+	useEffect(() => {
+		const timer = setInterval(
+			() => setKnown(latest.current().join("\n")),
+			1000,
+		);
+		return () => clearInterval(timer);
+	}, []);
+	return read();
+}
+
 /** All that is going on right now, one card over the other. */
 export const CardSwiper = observer(function CardSwiper({
 	data = [],
@@ -44,8 +62,16 @@ export const CardSwiper = observer(function CardSwiper({
 	// Entries leave the very list that is shown, so each of them is looked at.
 	const { authentication } = useStores();
 	const entries = data.slice();
-	const [deck, dispatch] = useReducer(deckReducer, entries, startDeck);
-	if (differ(entries, deck.entries)) dispatch({ type: "list", entries });
+	const waiting = useWaiting(entries, authentication.timestamp);
+	const news = { entries, waiting };
+	const [deck, dispatch] = useReducer(deckReducer, news, startDeck);
+	if (differ(entries, deck.entries) || differ(waiting, deck.waiting))
+		dispatch({ type: "list", ...news });
+
+	const focused = useIsFocused();
+	useEffect(() => {
+		if (focused) dispatch({ type: "look" });
+	}, [focused]);
 
 	const cards = cardsOf(deck);
 	const { index, phase, dealt } = deck;
@@ -83,7 +109,7 @@ export const CardSwiper = observer(function CardSwiper({
 		if (!frontId) return;
 		dispatch({ type: "click", id: frontId });
 		// A doctor who is waiting must not slide out of reach.
-		if (!canJoin(front, authentication.timestamp)) setLeaving(frontId);
+		if (!waiting.includes(frontId)) setLeaving(frontId);
 	}
 
 	if (phase !== "browsing")

@@ -16,10 +16,13 @@ import type { OngoingActivity } from "./deckState";
 const isVideo = ({ stid }: OngoingActivity) =>
 	stid === SERVICE_TYPE_ID.TELEMEDICINE;
 
+/** Whether a doctor waits for the patient. */
 export const canJoin = (item: OngoingActivity, extraTime?: number) =>
-	item.type_of_booking === "TELEMEDICINE" &&
-	isVideo(item) &&
-	hideAndShowChatButton(item, extraTime);
+	item.type_of_booking === "INSTANT"
+		? item.status === "confirmed"
+		: item.type_of_booking === "TELEMEDICINE" &&
+			isVideo(item) &&
+			hideAndShowChatButton(item, extraTime);
 
 /** "Tomorrow, 10:30 am" */
 function whenText({ date, slt_tym }: OngoingActivity) {

@@ -12,16 +12,18 @@ import {
 /** "abc" stands for three activities, in this order. */
 const list = (ids: string) =>
 	[...ids].map((activity_id) => ({ activity_id, type_of_booking: "NORMAL" }));
-const news = (ids: string): DeckAction => ({
+/** A doctor waits in those that are named last. */
+const news = (ids: string, waiting = ""): DeckAction => ({
 	type: "list",
 	entries: list(ids),
+	waiting: [...waiting],
 });
 const click = (id: string): DeckAction => ({ type: "click", id });
 const forward: DeckAction = { type: "forward" };
 const passed: DeckAction = { type: "passed" };
 
 const play = (ids: string, ...actions: DeckAction[]) =>
-	actions.reduce(deckReducer, startDeck(list(ids)));
+	actions.reduce(deckReducer, startDeck({ entries: list(ids), waiting: [] }));
 /** The cards from the front one on. */
 const left = (deck: Deck) => cardsOf(deck).slice(deck.index).map(idOf).join("");
 
@@ -46,14 +48,14 @@ test("a pass ends when every card was ticked off; the others come again, alone",
 	const pass = [click("b"), forward, forward, forward, passed];
 	const again = play("abc", ...pass);
 	expect(left(again)).toBe("ac");
-	// What comes meanwhile waits until these are done.
-	const more = deckReducer(again, news("abcd"));
-	expect(left(more)).toBe("ac");
+	// What comes meanwhile is seen with them.
+	const more = deckReducer(again, news("dabc"));
+	expect(left(more)).toBe("dac");
 
-	const done = [click("a"), click("c"), forward, forward, passed];
+	const done = [..."dac"].flatMap((id) => [click(id), forward]).concat(passed);
 	const viewed = done.reduce(deckReducer, more);
 	expect(viewed.phase).toBe("viewed");
-	expect(left(deckReducer(viewed, { type: "deal" }))).toBe("abcd");
+	expect(left(deckReducer(viewed, { type: "deal" }))).toBe("dabc");
 });
 
 test("nothing is all viewed while something new is going on", () => {
@@ -62,6 +64,25 @@ test("nothing is all viewed while something new is going on", () => {
 	expect(deckReducer(viewed, news("b")).phase).toBe("viewed");
 	const fresh = deckReducer(viewed, news("abc"));
 	expect([fresh.phase, left(fresh)]).toEqual(["browsing", "c"]);
+});
+
+test("whoever a doctor waits for sees it first, whatever was ticked off or turned before", () => {
+	const ticked = [click("a"), click("b"), forward, forward];
+	const viewed = play("ab", ...ticked, passed);
+	for (const deck of [
+		play("ab", click("b"), forward),
+		play("ab", ...ticked),
+		viewed,
+		deckReducer(viewed, { type: "restore" }),
+	]) {
+		const waits = deckReducer(deck, news("ab", "b"));
+		expect([waits.phase, left(waits)[0]]).toEqual(["browsing", "b"]);
+		// It can be turned, for the others' sake, but it never goes.
+		const turned = [click("b"), forward, click("a"), forward, passed];
+		expect(left(turned.reduce(deckReducer, waits))).toBe("b");
+		const away = [forward, { type: "look" } as const];
+		expect(left(away.reduce(deckReducer, waits))[0]).toBe("b");
+	}
 });
 
 test("news while the last card flies out neither brings it back nor is lost", () => {

@@ -3,13 +3,19 @@ import type { AppointmentRecord } from "../../../services/appointments";
 /** One thing that is going on: a visit, a referral to book, a session to plan. */
 export type OngoingActivity = AppointmentRecord;
 
-export interface Deck {
+/** What there is to show. */
+export interface News {
 	/** As the server last told them. */
 	entries: readonly OngoingActivity[];
+	/** Those in which somebody waits for the patient: they lie on top, and are never done with. */
+	waiting: readonly string[];
+}
+
+export interface Deck extends News {
 	/** Cards whose badge was pressed in this pass. */
 	clicked: readonly string[];
-	/** Cards that the pass before left over; while there are any, only they are shown. */
-	unread: readonly string[];
+	/** Cards that were ticked off in the passes before. */
+	done: readonly string[];
 	/** Place of the front card; behind the last one while that flies out. */
 	index: number;
 	/** Counts the stacks that were dealt anew. */
@@ -18,51 +24,67 @@ export interface Deck {
 }
 
 export type DeckAction =
-	| { type: "list"; entries: readonly OngoingActivity[] }
+	| ({ type: "list" } & News)
 	| { type: "click"; id: string }
-	| { type: "forward" | "backward" | "passed" | "offer" | "restore" | "deal" };
+	| {
+			type:
+				| "forward"
+				| "backward"
+				| "passed"
+				| "offer"
+				| "restore"
+				| "deal"
+				| "look";
+	  };
 
-export const idOf = ({ activity_id, apnt_id }: OngoingActivity) =>
-	String(activity_id ?? apnt_id);
-
-export const cardsOf = ({ entries, unread }: Deck) => {
-	const left = entries.filter((entry) => unread.includes(idOf(entry)));
-	return left.length ? left : entries;
+/** A request for a doctor right now is another card with each answer to it. */
+export const idOf = (activity: OngoingActivity) => {
+	const { activity_id, apnt_id, type_of_booking, status } = activity;
+	const id = String(activity_id ?? apnt_id);
+	return type_of_booking === "INSTANT" ? `${id} ${status}` : id;
 };
 
-export const startDeck = (entries: readonly OngoingActivity[]): Deck => ({
-	entries,
+export const cardsOf = ({ entries, waiting, done }: Deck) => {
+	const waits = (entry: OngoingActivity) => waiting.includes(idOf(entry));
+	return [
+		...entries.filter(waits),
+		...entries.filter((entry) => !waits(entry) && !done.includes(idOf(entry))),
+	];
+};
+
+export const startDeck = (news: News): Deck => ({
+	...news,
 	clicked: [],
-	unread: [],
+	done: [],
 	index: 0,
 	dealt: 0,
 	phase: "browsing",
 });
 
 /** A new stack from its first card. */
-const deal = (deck: Deck, unread: readonly string[]): Deck => ({
+const deal = (deck: Deck, done: readonly string[]): Deck => ({
 	...deck,
 	clicked: [],
-	unread,
+	done,
 	index: 0,
 	dealt: deck.dealt + 1,
 	phase: "browsing",
 });
 
 /**
- * The card in front stays in front, wherever the others come and go. Only whoever has not
- * turned the cards yet sees at once what comes before the first: it may just have been booked.
+ * The card in front stays in front, wherever the others come and go. Only somebody who begins
+ * to wait comes before it, and whoever has not turned the cards yet sees at once what is new
+ * before the first: it may just have been booked.
  */
-function takeList(deck: Deck, entries: readonly OngoingActivity[]): Deck {
-	const next = { ...deck, entries };
-	if (deck.phase !== "browsing") {
-		// "All viewed" is no longer true once something new is going on.
-		const known = deck.entries.map(idOf);
-		const fresh = entries.map(idOf).filter((id) => !known.includes(id));
-		return fresh.length ? deal(next, fresh) : next;
-	}
-	const before = cardsOf(deck);
+function takeList(deck: Deck, { entries, waiting }: News): Deck {
+	const next = { ...deck, entries, waiting };
 	const cards = cardsOf(next);
+	// "All viewed" is no longer true once something new is going on.
+	if (deck.phase !== "browsing")
+		return cards.length ? deal(next, deck.done) : next;
+	if (waiting.some((id) => !deck.waiting.includes(id)))
+		return { ...next, index: 0 };
+	const before = cardsOf(deck);
 	const front = before[deck.index];
 	// The last card is on its way out.
 	if (!front && before.length) return { ...next, index: cards.length };
@@ -81,21 +103,22 @@ function takeList(deck: Deck, entries: readonly OngoingActivity[]): Deck {
 }
 
 export function deckReducer(deck: Deck, action: DeckAction): Deck {
-	const cards = cardsOf(deck);
 	switch (action.type) {
 		case "list":
-			return takeList(deck, action.entries);
+			return takeList(deck, action);
 		case "click":
 			return deck.clicked.includes(action.id)
 				? deck
 				: { ...deck, clicked: [...deck.clicked, action.id] };
 		case "forward":
-			return { ...deck, index: Math.min(deck.index + 1, cards.length) };
+			return { ...deck, index: Math.min(deck.index + 1, cardsOf(deck).length) };
 		case "backward":
 			return { ...deck, index: Math.max(deck.index - 1, 0) };
+		case "look":
+			return deck.waiting.length ? { ...deck, index: 0 } : deck;
 		case "passed": {
-			const left = cards.map(idOf).filter((id) => !deck.clicked.includes(id));
-			return left.length ? deal(deck, left) : { ...deck, phase: "viewed" };
+			const next = deal(deck, [...deck.done, ...deck.clicked]);
+			return cardsOf(next).length ? next : { ...next, phase: "viewed" };
 		}
 		case "offer":
 			return { ...deck, phase: "restart" };
