@@ -119,6 +119,33 @@ const withOpenStores: ConfigPlugin = (config) =>
 		},
 	]);
 
+/**
+ * Android's web view hands the camera and the microphone to every page that asks, as soon
+ * as the app has them. Here only those get them that may also play protected media, which
+ * a page can be told. Before Android 8 the library does not pass that on to an open page.
+ */
+const withGuardedPages: ConfigPlugin = (config) =>
+	withDangerousMod(config, [
+		"android",
+		(file) => {
+			const client = join(
+				file.modRequest.projectRoot,
+				"node_modules/react-native-webview/android/src/main/java/com/reactnativecommunity/webview/RNCWebChromeClient.java",
+			);
+			const guarded = insertAbove(
+				{ modResults: { contents: readFileSync(client, "utf8") } },
+				/^ *grantedPermissions = new ArrayList<>\(\);/,
+				"guarded-pages",
+				`        if (android.os.Build.VERSION.SDK_INT >= 26 && !mAllowsProtectedMedia) {
+            request.deny();
+            return;
+        }`,
+			);
+			writeFileSync(client, guarded.modResults.contents);
+			return file;
+		},
+	]);
+
 /** The marketing service hears nothing before its own start code has run. */
 const withMarketing: ConfigPlugin<string> = (config, key) => {
 	const named = withInfoPlist(config, (file) => {
@@ -162,8 +189,8 @@ const withPhones: ConfigPlugin<{ marketingKey?: string }> = (
 	config,
 	{ marketingKey },
 ) => {
-	const ready = withOpenStores(
-		withFirebasePods(withFreshIntents(withArabicStart(config))),
+	const ready = withGuardedPages(
+		withOpenStores(withFirebasePods(withFreshIntents(withArabicStart(config)))),
 	);
 	return marketingKey ? withMarketing(ready, marketingKey) : ready;
 };

@@ -325,6 +325,9 @@ test("the session goes to the operator's own pages, and comes only from them", a
 
 	await open("WebPage", foreign);
 	await hosted(page).getByRole("button", { name: "browse" }).click();
+	expect(await page.locator("iframe").getAttribute("allow")).not.toMatch(
+		/camera|microphone|geolocation/,
+	);
 	await page.waitForTimeout(2000);
 	expect(await heard.innerText()).toBe("");
 	await back(page);

@@ -86,6 +86,16 @@ test("two libraries may both colour Android's notices", () => {
 	);
 });
 
+test("Android's web view gives camera and microphone to trusted pages only", () => {
+	expect(
+		read(
+			"node_modules/react-native-webview/android/src/main/java/com/reactnativecommunity/webview/RNCWebChromeClient.java",
+		),
+	).toMatch(
+		/onPermissionRequest\([^}]*!mAllowsProtectedMedia\) \{\s*request\.deny\(\);\s*return;/,
+	);
+});
+
 test("a new iPhone starts the app in a scene", () => {
 	expect(read("ios/Talvo/Info.plist")).toContain("EXExpoAppSceneDelegate");
 	expect(read("ios/Talvo/AppDelegate.swift")).not.toContain(

@@ -61,20 +61,22 @@ test.each([
 test("a link takes neither the session nor the place to a stranger", async () => {
 	const page = await app.open({ language: "en", phone: "500000001" });
 	const asked: string[] = [];
-	await page.route(/^https:/, (route) => {
+	await page.context().route(/^https:/, (route) => {
 		asked.push(route.request().url());
 		return route.fulfill({ contentType: "text/html", body: "A page" });
 	});
-	await page.goto(
-		`${app.sandbox.url}/?tolink=stranger.example&route=lab&steps=3&product_id=ST04`,
-	);
-	await app.arrivesAt("WebPage");
-	await expect.poll(() => asked.length).toBeGreaterThan(0);
+	for (const kind of ["offer", "pharmacy", "lab"]) {
+		// It has a browser of its own, which says whose it is.
+		const beside = page.context().waitForEvent("page");
+		await page.goto(
+			`${app.sandbox.url}/?tolink=stranger.example&route=${kind}&linktype=${kind}&steps=3&product_id=ST04`,
+		);
+		await (await beside).getByText("A page").waitFor();
+		await app.arrivesAt("Dashboard");
+	}
+	expect(asked).toHaveLength(3);
 	expect(asked.join()).toContain("stranger.example/lab");
 	expect(asked.join()).not.toMatch(/token|lat=|isInsurance/);
-	// A stranger's page need not offer a way back, and an iPhone has none.
-	await page.getByRole("button", { name: "Close" }).click();
-	await app.arrivesAt("Dashboard");
 });
 
 test("a page that signs someone in goes on where it says, not where the launch link led", async () => {

@@ -33,6 +33,11 @@ export function WebView({ ref, uri, style, ...page }: WebViewProps) {
 			incognito={page.incognito}
 			cacheEnabled={!page.uncached}
 			enableApplePay={page.applePay}
+			geolocationEnabled={page.trusted ?? false}
+			// Android's view would hand both to any page once the app has them; its
+			// project is changed (plugins/phones.ts) so that this speaks for them, too.
+			allowsProtectedMedia={page.trusted}
+			mediaCapturePermissionGrantType={page.trusted ? "prompt" : "deny"}
 			// A page's own camera picture stays in the page.
 			allowsInlineMediaPlayback
 			// Android would load a link's new window where nobody sees it.

@@ -109,7 +109,9 @@ export function WebView({ ref, uri, style, ...page }: WebViewProps) {
 		key: attempt,
 		src: uri,
 		title: "Talvo",
-		allow: "camera; microphone; geolocation; clipboard-write",
+		allow: page.trusted
+			? "camera; microphone; geolocation; clipboard-write"
+			: "clipboard-write",
 		style: [{ flex: 1, width: "100%", borderWidth: 0 }, style],
 		onLoad: () => {
 			loads.current += 1;

@@ -16,6 +16,8 @@ export interface WebViewProps {
 	incognito?: boolean;
 	/** Always asks the server anew; phones only. */
 	uncached?: boolean;
+	/** Lets the page use the camera, the microphone and the position, as far as the app may. */
+	trusted?: boolean;
 	/** Lets the page take Apple Pay. Such a page runs no script of ours. */
 	applePay?: boolean;
 	/** Run in the page before its own scripts where the platform can, else once it has loaded. */

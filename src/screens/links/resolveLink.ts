@@ -1,4 +1,5 @@
 import type { RouteName } from "../../navigation/names";
+import { links } from "../../platform/links";
 import type { ProductRecord } from "../../services/account";
 import { googleGeocoder, mapboxGeocoder } from "../../services/geocoding";
 import type { Stores } from "../../stores";
@@ -66,6 +67,11 @@ export async function resolveLink(
 	stores: Stores,
 ): Promise<Outcome> {
 	const { authentication, bookings, talvo } = stores;
+	// Inside the app it would pass for a page of the app.
+	if (request.url && !isOperatorUrl(request.url)) {
+		await links.open(request.url);
+		return toTabs;
+	}
 	bookings.resetBookingContext();
 	const own = bookings.current;
 	/** Whoever has gone back, or on, while the servers were asked is at another booking. */

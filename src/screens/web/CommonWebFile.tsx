@@ -20,6 +20,9 @@ interface PageAction {
 	payload: { shareUrl?: string; file?: string };
 }
 
+/** What ends a page's visit. */
+const exits = ["home", "dashboard", "pharmacydashboard"];
+
 interface HostProps {
 	navigation: StackNavigationProp<RouteParams>;
 	route: { params?: { url?: string; disableLoader?: boolean } };
@@ -55,18 +58,20 @@ function ActionHost({
 			"pageAction",
 			readMessage(text),
 		);
-		// Anyone's page could sign someone in as a stranger, or ask for their money.
-		const isOwn = isOperatorUrl(from);
-		const token = isOwn ? message.token : undefined;
-		const signedIn = await authentication.validateToken;
-		if (forProduct && !["home", "payment"].includes(message.action ?? ""))
+		const { action = "", token } = message;
+		if (forProduct && !["home", "payment"].includes(action)) return;
+		// Anyone's page could sign someone in as a stranger, ask for their money, or end
+		// the booking that lies below: it can be left, and has something to share.
+		if (!isOperatorUrl(from) && action !== "share") {
+			if (exits.includes(action)) leaveToTabs(navigation);
 			return;
-		switch (message.action) {
+		}
+		const signedIn = await authentication.validateToken;
+		switch (action) {
 			case "home":
 				if (token && (forProduct || !signedIn)) return startWith(token);
 				return leaveToTabs(navigation);
 			case "payment":
-				if (!isOwn) return;
 				if (signedIn)
 					return navigation.navigate("Payment", { url: message.url });
 				if (token)
@@ -82,7 +87,6 @@ function ActionHost({
 			case "pharmacydashboard":
 				return toHome(navigation, "PharmacyV2");
 			case "pharmacyReorder":
-				if (!isOwn) return;
 				bookings.resetBookingContext();
 				return navigation.navigate("WebPage", {
 					url: message.url ?? "",

@@ -19,7 +19,8 @@ type Phase = "loading" | "late" | "shown" | "failed";
 /** After that long nobody should have to go on waiting. */
 const PATIENCE = 10_000;
 
-interface LoadedPageProps extends Omit<WebViewProps, "onLoad" | "onError"> {
+interface LoadedPageProps
+	extends Omit<WebViewProps, "onLoad" | "onError" | "trusted"> {
 	background?: string;
 	/** Draws the page, in place of the web view. */
 	Page?: ComponentType<Omit<WebViewProps, "ref">>;
@@ -93,6 +94,7 @@ export function LoadedPage({
 			<View style={styles.page}>
 				<Page
 					{...page}
+					trusted={isOwn}
 					onNavigate={(address, canGoBack) => {
 						setIsOwn(isOperatorUrl(address));
 						page.onNavigate?.(address, canGoBack);

@@ -16,6 +16,7 @@ export function WebContainer() {
 	const stores = useStores();
 	const page = useRef<WebViewHandle>(null);
 	const [address, setAddress] = useState("");
+	const [isOwn, setIsOwn] = useState(true);
 	const [failed, setFailed] = useState(false);
 
 	const session = useMemo(
@@ -52,6 +53,8 @@ export function WebContainer() {
 					ref={page}
 					uri={address}
 					incognito
+					trusted={isOwn}
+					onNavigate={(url) => setIsOwn(isOperatorUrl(url))}
 					onMessage={(text, from) => {
 						if (isOperatorUrl(from)) session.receive(text);
 					}}
