@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { careOf } from "../sandbox/care/visits.ts";
 import {
 	app,
 	backTo,
@@ -59,6 +60,30 @@ test("what was typed stays under a notification about a page that is open below 
 	expect(app.sent("videoprebook")).toMatchObject([
 		{ reason: "Chest pain since yesterday", rebook_appid: visit },
 	]);
+});
+
+test("a nurse is booked again over a booking that somebody is at, and leads back to it", async () => {
+	const { page, press } = await visitor();
+	await press("Doctor’s home visit");
+	await press("Confirm location");
+	await times(page).first().click();
+	await page.getByRole("radio", { name: "Sara" }).click();
+	const note = page.getByRole("textbox", { name: text("describe_your_case") });
+	await note.fill("Chest pain since yesterday");
+
+	const nurse = careOf(app.sandbox.world).visits.find(
+		({ provider }) => provider.id === "2311",
+	);
+	Object.assign(nurse ?? {}, { status: 1 });
+	tapVisit(nurse?.apnt_id ?? "");
+	await app.arrivesAt("CompletedScreen");
+	await press(text("close"));
+	await press(text("re_book"));
+	await press("Confirm location");
+	await app.arrivesAt("SelectNurseTask");
+	await backTo(page, "CompletedScreen");
+	await backTo(page, "CommonPatientDetails");
+	expect(await note.inputValue()).toBe("Chest pain since yesterday");
 });
 
 test("a payment that a notification asks for and nobody makes leads back to what lies below", async () => {

@@ -36,6 +36,29 @@ test.each([
 	},
 );
 
+test.each([
+	["Chronic care", "ChronicQuessionarieScreen"],
+	["Seasonal vaccine", "SearchResults"],
+])("the search opens %s as its tile does", async (service, screen) => {
+	const page = await app.open({
+		language: "en",
+		phone: "500000002",
+		located: true,
+	});
+	await page.getByRole("button", { name: "Search", exact: true }).click();
+	await page.getByRole("textbox").fill(service);
+	await services(page, service).click();
+	if (service === "Seasonal vaccine") {
+		const persons = page.getByRole("dialog").getByRole("button");
+		await persons.last().waitFor();
+		await page.waitForTimeout(1000);
+		await app.look(page, "search-vaccine");
+		await persons.last().click();
+		await page.getByRole("button", { name: "Confirm location" }).click();
+	}
+	await app.arrivesAt(screen);
+});
+
 test("the stored services show without the server; a first visit can ask again", async () => {
 	app.sandbox.controls.next("serviceApi", { http: 500, times: 2 });
 	const page = await app.open({ language: "en" });

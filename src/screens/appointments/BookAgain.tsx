@@ -3,7 +3,6 @@ import { useState } from "react";
 import { CardButton } from "../../components/CardButton";
 import { LocationModal } from "../../components/LocationModal";
 import type { RouteParams } from "../../navigation/params";
-import { toHome } from "../../navigation/service";
 import type { AppointmentRecord } from "../../services/appointments";
 import { useStores } from "../../stores/context";
 import { LOG_EVENT } from "../../utility/analytics";
@@ -14,7 +13,14 @@ import {
 	USER_TYPE,
 } from "../../utility/enums";
 import { getString } from "../../utility/language";
-import { beginBooking } from "../home/productRouter";
+import { TOAST_REF } from "../../utility/toastRef";
+import { loadCatalogue } from "../home/catalogue";
+import {
+	beginBooking,
+	type Choice,
+	findCatalogueProduct,
+} from "../home/productRouter";
+import { ServiceRoad } from "../home/ServiceRoad";
 import { isWithinReach } from "../search/reach";
 
 interface BookAgainProps {
@@ -39,6 +45,8 @@ export function BookAgain({
 	const stores = useStores();
 	const { bookings, common } = stores;
 	const [isLocation, setIsLocation] = useState(false);
+	const [again, setAgain] = useState<Choice>();
+	const productId = item.prod_id || item.prd_id;
 	const { stid, utid, uid, eid, apnt_id } = item;
 	const isVideo = stid === SERVICE_TYPE_ID.TELEMEDICINE;
 	const sameDoctor = {
@@ -54,20 +62,28 @@ export function BookAgain({
 	const openResults = (searchType: number) =>
 		navigation.navigate("SearchResults", { searchType });
 
+	/** Opens the service as if it had been tapped on the home, over whatever lies below. */
+	async function bookService() {
+		const { error, message } = await loadCatalogue(stores);
+		const product = findCatalogueProduct(stores, productId);
+		if (product) setAgain({ product });
+		else
+			TOAST_REF.ShowToastFunction(
+				error ? message : getString("no_active_service"),
+				3000,
+			);
+	}
+
 	function press() {
+		if (utid !== USER_TYPE.DOCTOR) return bookService();
 		common.chooseTab();
 		beginBooking(stores, {
-			productId: item.prod_id || item.prd_id,
+			productId,
 			name: item.prod_name,
 			stid,
 			utid,
 			video: isVideo,
 		});
-		if (utid !== USER_TYPE.DOCTOR) {
-			// The home opens the service as if it had been tapped there.
-			bookings.showBookAgainFlow = true;
-			return toHome(navigation);
-		}
 		bookings.serviceUsed = { ...sameDoctor, booking_steps: 3 };
 		bookings.setStepIndex(0);
 		if (!isVideo) return setIsLocation(true);
@@ -113,6 +129,7 @@ export function BookAgain({
 				}
 				onPress={press}
 			/>
+			{again && <ServiceRoad choice={again} />}
 			{isLocation && (
 				<LocationModal
 					isLocation

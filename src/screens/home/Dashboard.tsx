@@ -19,9 +19,7 @@ import {
 import { APIErrorComponent } from "../../components/APIErrorComponent";
 import { CText } from "../../components/CText";
 import { Loader } from "../../components/Loader";
-import { MapView } from "../../components/MapView";
 import { NetworkConnection } from "../../components/NetworkConnection";
-import { Sheet } from "../../components/Sheet";
 import type { RouteParams } from "../../navigation/params";
 import { onBack } from "../../platform/back";
 import { wantsLessMotion } from "../../platform/motion";
@@ -50,6 +48,7 @@ import {
 	PendingReferrals,
 	RecentOrders,
 } from "./PendingWork";
+import { ServiceQuestions } from "./ServiceQuestions";
 import { ServicesGrid } from "./ServicesGrid";
 import { sectionTitle } from "./styles";
 import { VideoConsultationCard } from "./VideoConsultationCard";
@@ -216,19 +215,7 @@ export const Dashboard = observer(function Dashboard({
 			)}
 			{home.transparentLoader && <Loader size="large" />}
 			<NetworkConnection />
-			<Sheet
-				visible={home.isLocation}
-				place="full"
-				givesWayToCall
-				closesBy={["back"]}
-				onClose={home.onLocationBack}
-			>
-				<MapView
-					onLocationConfirm={home.onLocationConfirm}
-					onSaveLocationNavigation={home.saveLocationNavigation}
-					onBack={home.onLocationBack}
-				/>
-			</Sheet>
+			<ServiceQuestions home={home} />
 			<HomeDialogs home={home} />
 			{common.reLoaderFromPayment && (
 				<Loader size="large" style={styles.cover} />

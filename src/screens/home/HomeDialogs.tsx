@@ -5,7 +5,6 @@ import { useStores } from "../../stores/context";
 import { readDay } from "../../utility/calendars";
 import { NotificationPermissionModal } from "../notifications/NotificationPermissionModal";
 import { SessionScheduleModal } from "../sessions/SessionScheduleModal";
-import { VaccineServiceModal } from "../vaccination/VaccineServiceModal";
 import type { DashboardModel } from "./createDashboard";
 import { PendingReferralModal } from "./strips/PendingReferralModal";
 import { WelcomeModalV2 } from "./welcome/WelcomeModalV2";
@@ -42,14 +41,6 @@ export const HomeDialogs = observer(function HomeDialogs({
 				navigateReferralDetails={home.navigateReferralDetails}
 				navigateSearchResults={home.bookReferral}
 			/>
-			{home.enableVaccineModal && (
-				<VaccineServiceModal
-					isVisible
-					noMap
-					onClose={home.closeVaccine}
-					onShowMap={home.onVaccineChosen}
-				/>
-			)}
 			<NotificationPermissionModal permissionGrant={home.notifPermission} />
 			<DashboardLocationPermission permissionGrant={home.locationPermission} />
 		</>

@@ -20,7 +20,7 @@ import {
 /** A service that was tapped on the home or found by its search. */
 export interface Choice {
 	product: ProductRecord;
-	/** What the search found of the product: the product itself, or one package, test or task of it. */
+	/** The package, test or task of it that the search has found. */
 	hit?: SearchHit;
 	/** It was chosen on the page of its group. */
 	inGroup?: boolean;
@@ -114,6 +114,8 @@ export function needsLocation(
 ): boolean | undefined {
 	const kind = providerKind(product.utid);
 	if (product.prd_id === PRODUCT_ID.BLOOD_DONATION) return true;
+	// Its dialog comes first, and the place after that.
+	if (product.prd_id === PRODUCT_ID.NURSE_VACCINE) return false;
 	if (!(kind > 0)) return undefined;
 	switch (kind) {
 		case ServicesType.HOME_VISIT_CONSULTATION:
@@ -194,7 +196,7 @@ export async function productRoute(
 	if (url)
 		return productPage(stores, choice, {
 			url,
-			plain: prct !== undefined && !prct,
+			plain: !hit && prct !== undefined && !prct,
 		});
 	if (prd_id === PRODUCT_ID.BLOOD_DONATION) return step(1, "BloodDonation");
 	if (prd_id === PRODUCT_ID.WEIGHT_LOSS) return { to: "ConsultationScreen" };
@@ -263,7 +265,6 @@ export async function productRoute(
 	}
 
 	function vaccination(): Destination | "vaccine" | undefined {
-		if (hit) return undefined;
 		bookings.serviceUsed = { booking_steps: 3 };
 		bookings.setStepIndex(0);
 		if (!choice.vaccineChosen) return "vaccine";

@@ -1,5 +1,6 @@
 import { runInAction } from "mobx";
 import type { ProductRecord } from "../../services/account";
+import type { SearchHit } from "../../services/search";
 import type { Stores } from "../../stores";
 import { LOG_EVENT } from "../../utility/analytics";
 import { PRODUCT_ID, ServicesType } from "../../utility/enums";
@@ -57,13 +58,17 @@ export function serviceTaps(
 		return then;
 	}
 
-	async function serviceOnpress(product: ProductRecord, video = false) {
-		const { prd_id, prod_id, name, stid, utid, url } = product;
+	async function serviceOnpress(
+		product: ProductRecord,
+		video = false,
+		hit?: SearchHit,
+	) {
+		const { prd_id, prod_id, stid, utid, url } = product;
 		home.newProd = product;
 		logSelected(product);
 		beginBooking(stores, {
 			productId: (prod_id as string | undefined) ?? prd_id,
-			name,
+			name: hit?.name ?? product.name,
 			stid,
 			utid,
 			video,
@@ -85,7 +90,9 @@ export function serviceTaps(
 			return open({ to: "DCCorporateWellness" });
 		}
 		if (prd_id === PRODUCT_ID.CHRONIC_CARE) return openChronicCare(product);
-		locacationBasedService(product);
+		const asks = needsLocation(stores, product);
+		if (asks) askForLocation(() => newScreen(false, hit));
+		else if (asks === false) newScreen(false, hit);
 	}
 
 	async function openChronicCare({ stid, utid }: ProductRecord) {
@@ -114,16 +121,10 @@ export function serviceTaps(
 		open(destination);
 	}
 
-	function locacationBasedService(product: ProductRecord) {
-		const asks = needsLocation(stores, product);
-		if (asks) askForLocation(() => newScreen());
-		else if (asks === false) newScreen();
-	}
-
 	/** Opens what books the product last chosen. */
-	async function newScreen(vaccineChosen = false) {
+	async function newScreen(vaccineChosen = false, hit?: SearchHit) {
 		const product = home.newProd;
-		const route = await productRoute(stores, { product, vaccineChosen });
+		const route = await productRoute(stores, { product, hit, vaccineChosen });
 		if (route === "vaccine")
 			runInAction(() => (home.enableVaccineModal = true));
 		else if (route) open(route);

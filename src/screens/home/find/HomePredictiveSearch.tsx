@@ -2,15 +2,14 @@ import { type NavigationProp, StackActions } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { Keyboard } from "react-native";
-import { MapView } from "../../../components/MapView";
-import { Sheet } from "../../../components/Sheet";
 import type { RouteParams } from "../../../navigation/params";
 import { navigate, toHome } from "../../../navigation/service";
 import type { SearchHit } from "../../../services/search";
 import { useStores } from "../../../stores/context";
 import { getString } from "../../../utility/language";
-import type { Destination } from "../productRouter";
-import { continueProductFlow, openHit, type PendingProduct } from "./openHit";
+import type { Choice } from "../productRouter";
+import { ServiceRoad } from "../ServiceRoad";
+import { openHit } from "./openHit";
 import { HitRow, SearchFrame } from "./SearchFrame";
 import { useTypedSearch } from "./useTypedSearch";
 
@@ -27,7 +26,7 @@ export const HomePredictiveSearch = observer(function HomePredictiveSearch({
 	const [steps] = useState(
 		() => (bookings.serviceUsed || undefined)?.booking_steps,
 	);
-	const [pending, setPending] = useState<PendingProduct>();
+	const [choice, setChoice] = useState<Choice>();
 	const search = useTypedSearch<SearchHit>(async (query) => {
 		const { error, response, tryagain } = await common.getHomePredictivesearch({
 			query,
@@ -36,32 +35,15 @@ export const HomePredictiveSearch = observer(function HomePredictiveSearch({
 		return Array.isArray(response) ? response : [];
 	});
 
-	const open = (destination?: Destination) => {
-		if (destination) navigate(destination.to, destination.params as never);
-	};
-
 	async function selectSearchItem(hit: SearchHit) {
 		Keyboard.dismiss();
 		const found = await openHit(stores, hit, steps);
 		if (!found) return;
-		if ("asks" in found) return setPending(found.asks);
-		if ("to" in found) return open(found);
+		if ("choice" in found) return setChoice(found.choice);
+		if ("to" in found) return navigate(found.to, found.params as never);
 		if (!found.keepsTabs) return toHome(navigation, found.tab);
 		common.chooseTab(found.tab);
 		navigation.dispatch(StackActions.replace("TabNavigator"));
-	}
-
-	async function onLocationConfirm() {
-		setPending(undefined);
-		if (pending) open(await continueProductFlow(stores, pending));
-	}
-
-	/** After the sign-in the home goes on with the product. */
-	function saveAddressAsGuest() {
-		common.navigationScreen = "isFromMap";
-		bookings.productId = pending?.product.prd_id ?? "";
-		setPending(undefined);
-		navigation.navigate("AuthFlow");
 	}
 
 	return (
@@ -97,13 +79,7 @@ export const HomePredictiveSearch = observer(function HomePredictiveSearch({
 					/>
 				)}
 			</SearchFrame>
-			<Sheet visible={Boolean(pending)} place="full">
-				<MapView
-					onLocationConfirm={onLocationConfirm}
-					onSaveLocationNavigation={saveAddressAsGuest}
-					onBack={() => setPending(undefined)}
-				/>
-			</Sheet>
+			{choice && <ServiceRoad choice={choice} />}
 		</>
 	);
 });

@@ -4,6 +4,7 @@ import { sandbox } from "../../../../tests/sandbox";
 import type { SearchHit } from "../../../services/search";
 import { stores } from "../../../stores";
 import { removeToken } from "../../../utility/tokenUtil";
+import { createDashboard } from "../createDashboard";
 import { filterDoctors } from "./DoctorPredictiveSearch";
 import { cutAtMatches } from "./matches";
 import { openHit } from "./openHit";
@@ -18,6 +19,21 @@ beforeEach(async () => {
 	await removeToken();
 	authentication.masterData = { serviceMapSelection: true };
 });
+
+/** A found result, up to the page that it opens or the place that it asks for. */
+async function follow(hit: SearchHit) {
+	const found = await openHit(stores, hit, 3);
+	if (!found || !("choice" in found)) return found;
+	const { product, hit: part } = found.choice;
+	const opened = Promise.withResolvers<object>();
+	const home = createDashboard(stores, {
+		isFocused: () => true,
+		open: opened.resolve,
+		replaceTabs: () => {},
+	});
+	await home.serviceOnpress(product, false, part);
+	return home.isLocation ? { asks: { product } } : opened.promise;
+}
 
 const page = () => `${sandbox.url}/pages/booking`;
 const video = { service: 0, serviceId: "ST1", empTypeId: "1" };
@@ -114,7 +130,7 @@ test.each<[string, () => SearchHit, object, object]>([
 		rebookAppId: "700001",
 		selectedLabtechPatientList: [{ rel_id: "1" }],
 	});
-	expect(await openHit(stores, hit(), 3)).toMatchObject(opened);
+	expect(await follow(hit())).toMatchObject(opened);
 	expect(bookings).toMatchObject({
 		rebookAppId: "",
 		selectedLabtechPatientList: [],

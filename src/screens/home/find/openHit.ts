@@ -1,5 +1,4 @@
 import type { OtherTab } from "../../../navigation/params";
-import type { ProductRecord } from "../../../services/account";
 import type { SearchHit } from "../../../services/search";
 import type { Stores } from "../../../stores";
 import {
@@ -14,12 +13,9 @@ import { TOAST_REF } from "../../../utility/toastRef";
 import { languagePart, tokenPart } from "../../../utility/webAddress";
 import {
 	beginBooking,
+	type Choice,
 	type Destination,
 	findCatalogueProduct,
-	needsLocation,
-	productPage,
-	productRoute,
-	providerKind,
 } from "../productRouter";
 
 const video = {
@@ -97,14 +93,6 @@ export interface TabDestination {
 	keepsTabs?: boolean;
 }
 
-/** A product that is booked once the place is known. */
-export interface PendingProduct {
-	hit: SearchHit;
-	product: ProductRecord;
-}
-
-const isChoice = ({ url = "" }: SearchHit) => /(pkg|tsk|tst)_id=/.test(url);
-
 /**
  * Begins what a result of the home search stands for. `steps` is the length of a
  * consultation, as the search found it when it opened.
@@ -113,9 +101,7 @@ export async function openHit(
 	stores: Stores,
 	hit: SearchHit,
 	steps: number | undefined,
-): Promise<
-	Destination | TabDestination | { asks: PendingProduct } | undefined
-> {
+): Promise<Destination | TabDestination | { choice: Choice } | undefined> {
 	const { authentication, bookings, common } = stores;
 	const { prd_id, type, id = "" } = hit;
 	const consultation = (booking_steps: number) => ({
@@ -183,37 +169,9 @@ export async function openHit(
 			return { tab: "PatientRecord" };
 		case "pharmacy":
 			return { tab: "PharmacyV2" };
-		default:
-			return openProduct(stores, hit);
 	}
-}
-
-async function openProduct(stores: Stores, hit: SearchHit) {
-	const product = findCatalogueProduct(stores, hit.prd_id);
-	if (!product) {
-		TOAST_REF.ShowToastFunction(getString("no_active_service"), 3000);
-		return undefined;
-	}
-	stores.bookings.serviceUsed = product;
-	const asks = needsLocation(stores, {
-		prd_id: hit.prd_id,
-		utid: hit.ut_id,
-		enableNewDesign: product.enableNewDesign,
-	});
-	if (asks === undefined) return undefined;
-	if (asks) return { asks: { hit, product } };
-	// A package, test or task was chosen by finding it: its page needs nothing more.
-	const isHomeLab = providerKind(hit.ut_id) >= ServicesType.NURSE;
-	if (isChoice(hit) && isHomeLab)
-		return productPage(stores, { product, hit }, { url: hit.url });
-	return continueProductFlow(stores, { hit, product });
-}
-
-/** The place is known, or does not matter. */
-export async function continueProductFlow(
-	stores: Stores,
-	choice: PendingProduct,
-): Promise<Destination | undefined> {
-	const route = await productRoute(stores, choice);
-	return route === "vaccine" ? undefined : route;
+	const product = findCatalogueProduct(stores, prd_id);
+	if (product) return { choice: { product, hit: id ? hit : undefined } };
+	TOAST_REF.ShowToastFunction(getString("no_active_service"), 3000);
+	return undefined;
 }
