@@ -86,7 +86,6 @@ export function ImageGallery(props: ImageGalleryProps) {
 			<Sheet
 				visible
 				place="full"
-				givesWayToCall={false}
 				{...closingBy({ back: () => showCamera(false) })}
 			>
 				<CameraFile
@@ -101,7 +100,6 @@ export function ImageGallery(props: ImageGalleryProps) {
 	return (
 		<Sheet
 			visible
-			givesWayToCall={false}
 			duration={400}
 			backdropColor="rgba(0, 0, 0, 0.5)"
 			{...closingBy({

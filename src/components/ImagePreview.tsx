@@ -62,7 +62,6 @@ export function ImagePreview({
 			{opened && (
 				<Sheet
 					visible={open && !ringing}
-					givesWayToCall={false}
 					place="full"
 					closesBy={["back"]}
 					onClose={toggle}

@@ -7,7 +7,6 @@ export const Loader = ({ loading = false }: { loading?: boolean }) => (
 		visible={loading}
 		place="center"
 		closesBy={[]}
-		givesWayToCall={false}
 		duration={100}
 		backdropColor="#00000030"
 		style={styles.box}

@@ -10,7 +10,7 @@ export const ModalView = ({
 	isVisible?: boolean;
 	children?: ReactNode;
 }) => (
-	<Sheet visible givesWayToCall={false} onClose={closeModal}>
+	<Sheet visible onClose={closeModal}>
 		{children}
 	</Sheet>
 );

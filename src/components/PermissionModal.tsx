@@ -22,7 +22,7 @@ export interface PermissionModalProps extends Partial<Record<Kind, boolean>> {
 	requiredPermissions?: boolean;
 	/** Of a call, above which it lies. */
 	videocall?: boolean;
-	/** Keeps the notice open while a call is small. */
+	/** Accepted from callers: every notice stays open while a call is small. */
 	attachmentcell?: boolean;
 	onBackdropPress?: () => void;
 	/** Whether `goToSetting` follows once the settings are open. */
@@ -41,7 +41,7 @@ function titles(granted: PermissionModalProps): [string, string] | undefined {
 
 /** Says what a feature may not use yet, and opens the settings where that changes. */
 export function PermissionModal(props: PermissionModalProps) {
-	const { requiredPermissions = false, videocall, attachmentcell } = props;
+	const { requiredPermissions = false, videocall } = props;
 
 	async function openSettings() {
 		await links.openSettings().catch(() => undefined);
@@ -54,7 +54,6 @@ export function PermissionModal(props: PermissionModalProps) {
 			visible
 			place="center"
 			duration={50}
-			givesWayToCall={!attachmentcell}
 			ofCall={videocall}
 			closesBy={["backdrop"]}
 			onClose={props.onBackdropPress}

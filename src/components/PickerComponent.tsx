@@ -78,7 +78,6 @@ export function PickerComponent({
 					visible
 					required
 					canUntick
-					givesWayToCall={false}
 					closesBy={["backdrop", "back"]}
 					options={props.pickerData}
 					selected={chosen}

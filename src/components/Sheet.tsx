@@ -38,9 +38,7 @@ export interface SheetProps {
 	/** How far down the handle is dragged before the sheet asks to close. */
 	swipeDistance?: number;
 	place?: "bottom" | "center" | "full";
-	/** Hidden for as long as there is a call, or only while that fills the window; it comes back as it was. */
-	givesWayToCall?: boolean;
-	/** Opened by the call itself, above which it lies. */
+	/** Opened by the call itself, above which it lies. All others are away while a call fills the window. */
 	ofCall?: boolean;
 	duration?: number;
 	backdropColor?: string;
@@ -77,7 +75,6 @@ export const Sheet = observer(function Sheet({
 	closesBy = ["backdrop", "back", "swipe"],
 	swipeDistance = 100,
 	place = "bottom",
-	givesWayToCall = true,
 	ofCall = false,
 	duration = 250,
 	backdropColor = "rgba(0, 20, 46, 0.5)",
@@ -101,10 +98,7 @@ export const Sheet = observer(function Sheet({
 	const dragged = useRef(new Animated.Value(0)).current;
 	const latest = useRef({ onClose, onHidden, closesBy, swipeDistance });
 	latest.current = { onClose, onHidden, closesBy, swipeDistance };
-	const hiddenByCall =
-		videoConsultation.fillsWindow ||
-		(givesWayToCall && !videoConsultation.showModal);
-	const away = !inFront || (!ofCall && hiddenByCall);
+	const away = !inFront || (!ofCall && videoConsultation.fillsWindow);
 	const view = useRef<View>(null);
 	const [heading, found] = useHeading();
 

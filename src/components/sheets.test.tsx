@@ -98,14 +98,17 @@ test("a dialog gives way to a call and comes back with what it held", () => {
 	const dialog = () => document.querySelector("[role=dialog]") as HTMLElement;
 	const display = () => getComputedStyle(dialog()).display;
 	act(() => {
+		stores.videoConsultation.callStatus = CallStatus.CONNECTED;
 		stores.videoConsultation.showModals = false;
 	});
 	expect(display()).toBe("none");
+	// A small call leaves the app in use.
 	act(() => {
-		stores.videoConsultation.showModals = true;
+		stores.videoConsultation.isThumbnailView = true;
 	});
 	expect(display()).not.toBe("none");
 	expect(document.querySelector("input")?.value).toBe("half a sentence");
+	act(() => stores.videoConsultation.resetCallState());
 	act(() => {
 		window.dispatchEvent(new KeyboardEvent("keydown", { key: "Escape" }));
 	});

@@ -34,11 +34,7 @@ export interface CustomDatePickerProps {
 /** The sheet in which a day is picked, in either calendar. */
 export function CustomDatePicker(props: CustomDatePickerProps) {
 	return (
-		<Sheet
-			visible={props.enabled}
-			givesWayToCall={false}
-			onClose={props.disablePicker}
-		>
+		<Sheet visible={props.enabled} onClose={props.disablePicker}>
 			{props.enabled && <Choice {...props} />}
 		</Sheet>
 	);

@@ -57,7 +57,6 @@ export function useSources(
 				/>
 			)}
 			<PermissionModal
-				attachmentcell
 				requiredPermissions={refused}
 				camera={false}
 				onBackdropPress={() => setRefused(false)}

@@ -30,20 +30,18 @@ export interface CountrySheetProps<T extends CountryOption> {
 	onPick: (entry: T) => void;
 	onClose: () => void;
 	closesBy?: ClosePath[];
-	givesWayToCall?: boolean;
 }
 
 /** A long list of countries with a search field. It opens each time with the whole list. */
 export function CountrySheet<T extends CountryOption>(
 	props: CountrySheetProps<T>,
 ) {
-	const { visible, onClose, closesBy, givesWayToCall } = props;
+	const { visible, onClose, closesBy } = props;
 	return (
 		<Sheet
 			visible={visible}
 			onClose={onClose}
 			closesBy={closesBy}
-			givesWayToCall={givesWayToCall}
 			swipeDistance={300}
 			duration={400}
 			avoidKeyboard={false}

@@ -39,7 +39,6 @@ export interface OptionSheetProps {
 	/** A second tap takes the tick away; done then reports an option with an empty id. */
 	canUntick?: boolean;
 	showHeader?: boolean;
-	givesWayToCall?: boolean;
 	closesBy?: ClosePath[];
 	/** The list's share of the window's height; it scrolls beyond that. */
 	listShare?: number;
@@ -48,14 +47,13 @@ export interface OptionSheetProps {
 
 /** One choice out of a short list. A tap moves the tick; only "done" reports it. */
 export function OptionSheet(props: OptionSheetProps) {
-	const { visible, onCancel, onClose = onCancel, givesWayToCall } = props;
+	const { visible, onCancel, onClose = onCancel } = props;
 	return (
 		<Sheet
 			visible={visible}
 			onClose={onClose}
 			closesBy={props.closesBy}
 			handle={props.closesBy?.includes("swipe") ?? true}
-			givesWayToCall={givesWayToCall}
 			style={props.style}
 		>
 			{visible && <Options {...props} />}

@@ -126,7 +126,6 @@ export function CountryPicker(props: CountryPickerProps) {
 			</Pressable>
 			<CountrySheet
 				visible={isModal || eanbleModel}
-				givesWayToCall={!eanbleModel}
 				list={COUNTRY_CODES}
 				onPick={pick}
 				onClose={dismiss}

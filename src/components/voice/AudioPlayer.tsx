@@ -219,7 +219,6 @@ export const AudioPlayer = observer(function AudioPlayer(
 			{blocked && (
 				<PermissionModal
 					requiredPermissions
-					attachmentcell
 					microphone={false}
 					clickFN
 					goToSetting={() => setBlocked(false)}

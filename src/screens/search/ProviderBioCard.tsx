@@ -7,7 +7,6 @@ import { Price } from "../../components/Price";
 import { SlotRow } from "../../components/SlotChips";
 import { textStart } from "../../platform/direction";
 import type { Slot } from "../../services/search";
-import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { RatingBadge } from "./Badges";
 import type { ProviderCardProps } from "./ProviderCard";
@@ -19,7 +18,6 @@ export const ProviderBioCard = observer(function ProviderBioCard({
 	resetSlotSelection,
 	actions,
 }: ProviderCardProps) {
-	const { videoConsultation } = useStores();
 	const { em = {}, discounted_price: price } = row;
 	const [selected, setSelected] = useState<Slot["slt_id"]>();
 	// biome-ignore lint/correctness/useExhaustiveDependencies: each new value is a signal
@@ -33,7 +31,6 @@ export const ProviderBioCard = observer(function ProviderBioCard({
 					source={em.img ? { uri: em.img } : undefined}
 					name={name}
 					style={styles.portrait}
-					ringing={!videoConsultation.showModal}
 				/>
 				<Pressable
 					accessibilityRole="button"

@@ -119,7 +119,7 @@ export const DoctorAndHospitalDetailsCard = observer(
 		resetSlotSelection,
 		actions,
 	}: ProviderCardProps) {
-		const { bookings, videoConsultation } = useStores();
+		const { bookings } = useStores();
 		const [previewed, setPreviewed] = useState(false);
 		const low = useLowScreen();
 		const { service, isPackage } = bookings;
@@ -174,7 +174,6 @@ export const DoctorAndHospitalDetailsCard = observer(
 							source={source}
 							name={name}
 							style={styles.portrait}
-							ringing={!videoConsultation.showModal}
 							callingBack={setPreviewed}
 						/>
 					) : (

@@ -74,7 +74,6 @@ export const SessionScheduleModal = observer(function SessionScheduleModal({
 			visible={isVisible}
 			closesBy={["backdrop", "back"]}
 			onClose={close}
-			givesWayToCall={false}
 			style={{ height: height / 1.2 }}
 		>
 			<SessionSlotCalendar

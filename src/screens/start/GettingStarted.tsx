@@ -72,7 +72,6 @@ export const GettingStarted = observer(function GettingStarted({
 			visible={talvo.isGettingStarted}
 			place="full"
 			closesBy={[]}
-			givesWayToCall={false}
 			duration={300}
 		>
 			<SafeAreaView style={styles.page}>

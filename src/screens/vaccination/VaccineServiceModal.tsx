@@ -118,7 +118,6 @@ export const VaccineServiceModal = observer(function VaccineServiceModal({
 			visible={isVisible}
 			place="center"
 			closesBy={[]}
-			givesWayToCall={false}
 			frameStyle={styles.frame}
 			style={styles.card}
 		>

@@ -1,5 +1,7 @@
 import { expect, test, vi } from "vitest";
+import { notifications } from "../../platform/notifications";
 import { type PushMessage, push } from "../../platform/push";
+import { storage } from "../../platform/storage";
 import { pushMessages, type Router } from "./messages";
 import { createNotificationState } from "./state";
 
@@ -28,7 +30,28 @@ test("a tapped notification is followed once, however often it is told", async (
 	await pause();
 	start()();
 	await pause();
+	// The phone is full.
+	vi.spyOn(storage, "set").mockRejectedValueOnce(new Error("full"));
 	tap({ messageId: "third" });
 	await pause();
 	expect(followed).toEqual(["first", "second", "third"]);
+});
+
+test("whoever has the app open is told of a missed call, also in the chat of that visit", async () => {
+	let arrive: (message: PushMessage) => void = () => undefined;
+	vi.spyOn(push, "onMessage").mockImplementation((handler) => {
+		arrive = handler;
+		return () => undefined;
+	});
+	const show = vi.spyOn(notifications, "show").mockResolvedValue();
+	const state = createNotificationState();
+	Object.assign(state, { isChat: true, roomId: "7" });
+	pushMessages(state, async () => undefined).setFirebaseNotification();
+	const data = { type: "missed_call", id: "7", roomName: "7" };
+	arrive({ data, notification: { title: "Missed call" } });
+	await vi.waitFor(() =>
+		expect(show).toHaveBeenCalledExactlyOnceWith(
+			expect.objectContaining({ title: "Missed call", data }),
+		),
+	);
 });

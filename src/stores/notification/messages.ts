@@ -52,7 +52,10 @@ export function pushMessages(state: NotificationState, route: Router) {
 			followed.add(id);
 			const earlier = (await storage.get("notifId"))?.split(" ") ?? [];
 			if (earlier.includes(id)) return;
-			await storage.set("notifId", [...earlier, id].slice(-20).join(" "));
+			// A phone without room must not keep anybody from what they have tapped.
+			await storage
+				.set("notifId", [...earlier, id].slice(-20).join(" "))
+				.catch(() => undefined);
 		}
 		await run();
 	}
@@ -71,6 +74,8 @@ export function pushMessages(state: NotificationState, route: Router) {
 
 	/** Whether the message belongs to the chat on screen or to the call's, which then take it. */
 	async function takenByChat(data: PushPayload): Promise<boolean> {
+		// Other news of the same visit is for the tray.
+		if (!data.messageData) return false;
 		const inChat =
 			(state.isChat || state.isFirebaseChat) && sameRoom(data.id, state.roomId);
 		const inCall = sameRoom(data.id, videoConsultation.messageId);
@@ -79,7 +84,7 @@ export function pushMessages(state: NotificationState, route: Router) {
 		if (!inChat) videoConsultation.setNewChatLable();
 		const messages = asDeclared<ChatMessage[]>(
 			"messages",
-			JSON.parse(data.messageData ?? ""),
+			JSON.parse(data.messageData),
 		);
 		if (videoConsultation.callStatus === CallStatus.CONNECTED)
 			videoConsultation.setNewMessageArr(messages);
@@ -95,7 +100,6 @@ export function pushMessages(state: NotificationState, route: Router) {
 		switch (data.type) {
 			// The socket brings the call itself.
 			case "videocall":
-			case "missed_call":
 				return;
 			case "audiocall":
 				// The operator may not know yet that nobody is signed in here.

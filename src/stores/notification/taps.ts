@@ -86,7 +86,7 @@ export function notificationTaps(state: NotificationState) {
 		async (payload: PushPayload, messageId = "", isInitial = false) => {
 			if (isInitial) {
 				if (messageId && (await storage.get(guard)) === messageId) return;
-				await storage.set(guard, messageId);
+				await storage.set(guard, messageId).catch(() => undefined);
 			}
 			await handToDispatcher(payload);
 		};

@@ -284,6 +284,19 @@ test.each(["agora", "twilio"])(
 	},
 );
 
+test("patient and doctor who call each other meet", async () => {
+	await behave({ answer: "rings" });
+	expect(await call.callProvider(callee)).toBe(true);
+	rings(video);
+	await status(CallStatus.RINGING);
+	await call.acceptCall({ uid: "1001" });
+	const { ticket, events } = await theRoom();
+	expect(ticket).toMatchObject({ room: "700101", token: video.token });
+	events.joined();
+	events.others(["9"]);
+	expect(call.status).toBe(CallStatus.CONNECTED);
+});
+
 test("a call that is declined ends with a word", async () => {
 	const said = vi.spyOn(TOAST_REF, "ShowToastFunction");
 	await behave({ answer: "declines", after: 300 });

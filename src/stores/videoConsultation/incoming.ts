@@ -13,7 +13,7 @@ import type { CallState } from "./state";
 
 /** How long calls are ignored after one was answered or ended. */
 const QUIET = 3000;
-/** How long the push message of a call may come behind its answer. */
+/** How long the push message of a call may come behind its answer or its end. */
 const LATE = 30_000;
 /** How long the calling service may need to tell that the other side has left. */
 const LEAVES = 2000;
@@ -39,7 +39,8 @@ interface Road {
 export function incomingCalls(state: CallState, road: Road) {
 	let quiet: ReturnType<typeof setTimeout> | undefined;
 	let ringing: ReturnType<typeof setTimeout> | undefined;
-	let answered: { call: CallPayload; at: number } | undefined;
+	/** The last call that was answered, or that its caller has given up. */
+	let settled: { call: CallPayload; at: number } | undefined;
 	/** Who else has called during the present call; each of them gives up some time. */
 	const others = {
 		during: undefined as CallPayload | undefined,
@@ -77,11 +78,12 @@ export function incomingCalls(state: CallState, road: Road) {
 			else ignore(call);
 			return;
 		}
-		if (callStatus === CallStatus.USERCALL) {
-			if (same(call.roomName, present?.roomName)) state.videocallPayload = call;
-			else ignore(call);
-			return;
-		}
+		// Two who call each other would both wait for the other to answer.
+		if (
+			callStatus === CallStatus.USERCALL &&
+			!same(call.roomName, present?.roomName)
+		)
+			return ignore(call);
 		// Nobody breaks into a conversation. One whose other side has gone gives way: they may be back.
 		if (state.peerIds.length > 0) return ignore(call);
 		road.resetCallState();
@@ -108,6 +110,8 @@ export function incomingCalls(state: CallState, road: Road) {
 		}, LEAVES);
 	}
 	function end() {
+		const { videocallPayload: call } = state;
+		if (call) settled = { call, at: Date.now() };
 		if (state.callStatus === CallStatus.USERCALL) sayUnanswered();
 		setBlockBuffer();
 		road.runDIlerReset();
@@ -135,13 +139,13 @@ export function incomingCalls(state: CallState, road: Road) {
 		setBlockBuffer,
 		setVideocallPayload,
 
-		/** The same call may come as a push message, too, and later than its answer. */
+		/** The same call may come as a push message, too, and later than its answer or its end. */
 		callPushed(call: CallPayload) {
 			const known =
-				answered &&
-				Date.now() - answered.at < LATE &&
-				same(call.roomName, answered.call.roomName) &&
-				same(call.token, answered.call.token);
+				settled &&
+				Date.now() - settled.at < LATE &&
+				same(call.roomName, settled.call.roomName) &&
+				same(call.token, settled.call.token);
 			if (!known) setVideocallPayload(call);
 		},
 
@@ -159,7 +163,7 @@ export function incomingCalls(state: CallState, road: Road) {
 		}: Answer & { notifyOnAccept?: boolean }) {
 			if (!rings(call)) return;
 			const { socket, videocallPayload: taken = {} } = state;
-			answered = { call: taken, at: Date.now() };
+			settled = { call: taken, at: Date.now() };
 			setBlockBuffer();
 			callSound.stop();
 			state.enableMiniRinger = false;
@@ -181,7 +185,7 @@ export function incomingCalls(state: CallState, road: Road) {
 		}: Answer & { notifyOnDecline?: boolean }) {
 			if (!rings(call)) return;
 			const { socket, videocallPayload: declined = {} } = state;
-			answered = { call: declined, at: Date.now() };
+			settled = { call: declined, at: Date.now() };
 			setBlockBuffer();
 			road.runDIlerReset();
 			if (!socket) return;

@@ -22,7 +22,7 @@ export const noCall = () => ({
 	callStatus: CallStatus.DISCONNECTED as number,
 	/** Whole seconds since this side has been in the room. */
 	timer: 0,
-	/** Sheets and notices give way to a call. */
+	/** What nobody has asked for, such as a greeting, waits until a call has ended. */
 	showModals: true,
 	/** While the patient's own call rings out. */
 	callee: undefined as Callee | undefined,

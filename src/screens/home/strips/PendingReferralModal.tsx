@@ -45,7 +45,6 @@ export function PendingReferralModal({
 			visible={modalVisible}
 			place="center"
 			closesBy={[]}
-			givesWayToCall={false}
 			frameStyle={styles.frame}
 			style={styles.dialog}
 		>

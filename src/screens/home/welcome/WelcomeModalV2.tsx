@@ -33,7 +33,6 @@ export const WelcomeModalV2 = observer(function WelcomeModalV2({
 			visible={enaenabled}
 			place="center"
 			closesBy={[]}
-			givesWayToCall={false}
 			style={styles.card}
 		>
 			<StepCount step={0} />

@@ -13,7 +13,7 @@ const say = (text?: string) =>
 
 /** The holder's own photo: taken, chosen or deleted. `sheets` stands somewhere on the page. */
 export function useProfilePhoto() {
-	const { authentication, videoConsultation } = useStores();
+	const { authentication } = useStores();
 	const [busy, setBusy] = useState(false);
 	const sources = useSources({
 		disableMultipleOption: true,
@@ -84,7 +84,7 @@ export function useProfilePhoto() {
 
 	const sheets: ReactNode = (
 		<>
-			{videoConsultation.showModal && sources.sheets}
+			{sources.sheets}
 			<Loader loading={busy} />
 		</>
 	);
