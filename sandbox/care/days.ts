@@ -32,6 +32,9 @@ export function fromNow(minutes: number) {
 	return { date: moment.slice(0, 10), slt_tym: moment.slice(11, 16) };
 }
 
+/** The first day on which the next visit of a series can be, as servers tell it. */
+export const seriesGoesOn = () => reversed(plusDays(today(), 2));
+
 export const reversed = (day: string) => day.split("-").reverse().join("-");
 
 /** As forms and insurance cards write a day. */

@@ -11,6 +11,7 @@ import {
 	longDay,
 	minutesOf,
 	reversed,
+	seriesGoesOn,
 	today,
 } from "../care/days.ts";
 import { allPackages, labTests } from "../care/labWork.ts";
@@ -77,7 +78,7 @@ function nextSessionOf(call: Call, { status, provider }: Visit) {
 		emp_id: provider.id,
 		gnd: "A",
 		dsgn: call.text(...provider.title),
-		con_date: reversed(today()),
+		con_date: seriesGoesOn(),
 	};
 }
 

@@ -1,6 +1,6 @@
 import type { Call, Handlers } from "../call.ts";
 import { utidOf } from "../care/confirmation.ts";
-import { clockTime, longDay, reversed, today } from "../care/days.ts";
+import { clockTime, longDay, seriesGoesOn } from "../care/days.ts";
 import { instantCard } from "../care/instant.ts";
 import { patientOf } from "../care/people.ts";
 import { findProduct, picture } from "../care/products.ts";
@@ -149,7 +149,7 @@ function reminders(call: Call) {
 				img: picture(call, provider.img),
 				dsgn: call.text(...provider.title),
 				prod_name: product,
-				con_date: reversed(today()),
+				con_date: seriesGoesOn(),
 			};
 		}),
 	];

@@ -1,5 +1,5 @@
 import type { Call, Handlers } from "../call.ts";
-import { reversed, today } from "../care/days.ts";
+import { seriesGoesOn } from "../care/days.ts";
 import { visitsOf } from "../care/donations.ts";
 import { picture } from "../care/products.ts";
 import { careOf, refusal, Status, whenOf } from "../care/visits.ts";
@@ -49,7 +49,7 @@ function sessionsOf(call: Call) {
 			status: 0,
 			ScheduleLabel: call.text("To be planned", "بانتظار الموعد"),
 			onclick: index === booked.length && Boolean(care.openSessions[SERIES]),
-			con_date: reversed(today()),
+			con_date: seriesGoesOn(),
 			sub_id: SERIES,
 			utid: "2",
 			emp_id: "2201",

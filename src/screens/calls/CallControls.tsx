@@ -20,8 +20,8 @@ import { network } from "../../platform/network";
 import { useAnnounced } from "../../platform/screenReader/useAnnounced";
 import { useWindow } from "../../platform/window";
 import { useStores } from "../../stores/context";
+import { manners, serviceOf } from "../../stores/videoConsultation/services";
 import { theme } from "../../theme/theme";
-import { VIDEO_CALL_PROVIDER } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { round } from "./BeatingPhoto";
 import { CallDurationText } from "./CallDurationText";
@@ -171,7 +171,7 @@ const Switches = observer(function Switches() {
 				isOn={!call.mute}
 				onPress={() => call.controls("MUTE")}
 			/>
-			{call.videocallPayload?.provider === VIDEO_CALL_PROVIDER.AGORA && (
+			{manners[serviceOf(call.videocallPayload?.provider)].hasBackgrounds && (
 				<>
 					<RoundButton
 						icon={blurred ? "backgroundBlurAcive" : "backgroundBlur"}

@@ -50,7 +50,8 @@ export const ChatBubble = memo(function ChatBubble({
 	onSendAgain,
 }: ChatBubbleProps) {
 	const { msg_type, body, sender_type, status, unsent } = message;
-	if (msg_type === "event") return <Calllog data={message} />;
+	if (msg_type === "event")
+		return message.call_log ? <Calllog data={message} /> : null;
 	const own = sender_type !== 1;
 	const time = getSentTime(message.created_at || message.timestamps);
 	const files = filesOf(message);

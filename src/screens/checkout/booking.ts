@@ -456,8 +456,10 @@ export function booking(
 	}
 
 	function callPrebookApi() {
-		if (!talvo.hasChosenLocation) return say(getString("enter_location"));
 		const adds = state.isfromAppointment;
+		// What is added comes with its visit.
+		if (!adds && !talvo.hasChosenLocation)
+			return say(getString("enter_location"));
 		// A time that is taken, or a payment given up, leads back to the labs for these counts.
 		if (state.isModifiedCount && !adds) several.updateStore();
 		if (!state.isfromRefralFlow) bookings.setReferalAppId("");

@@ -7,13 +7,14 @@ import {
 	type RoomAccess,
 	rejectVideoCall,
 } from "../../services/videoCalls";
-import { CallStatus, CallType, VIDEO_CALL_PROVIDER } from "../../utility/enums";
+import { CallStatus, CallType } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
 import { authentication } from "../authentication";
 import { flowFlags, serverFlow } from "../flow";
 import { socket } from "../socket";
 import { ignored, sayUnanswered } from "./ending";
+import { manners, serviceOf } from "./services";
 import type { Callee, CallState } from "./state";
 
 /** It rings again in case the first requests got lost. */
@@ -109,8 +110,7 @@ export function outgoingCalls(state: CallState, road: Road) {
 			state.showModals = false;
 			callSound.ring(true);
 
-			if (provider !== VIDEO_CALL_PROVIDER.AGORA) {
-				// This service lets the patient in under the other side's name.
+			if (manners[serviceOf(provider)].takesTheirName) {
 				const theirs = await access(doc_id, roomName);
 				if (!isRingingAt(callee)) return false;
 				if (!theirs) {

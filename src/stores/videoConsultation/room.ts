@@ -3,25 +3,15 @@ import { callSound } from "../../platform/callSound";
 import { type Background, joinCall, type Room } from "../../platform/calls";
 import { backgroundPicture } from "../../platform/calls/backgrounds";
 import { TalvoLinks } from "../../utility/constants";
-import {
-	CallStatus,
-	CallType,
-	VIDEO_CALL_PROVIDER,
-	VIRTUAL_BG_IMAGES,
-} from "../../utility/enums";
+import { CallStatus, CallType, VIRTUAL_BG_IMAGES } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
 import { authentication } from "../authentication";
 import { bookings } from "../bookings";
 import { common } from "../common";
 import { turns } from "../flow";
+import { manners, serviceOf } from "./services";
 import type { CallState } from "./state";
-
-/** The two services differ in how long they need, and in what counts as connected. */
-const services = {
-	agora: { wait: 1000, connectsAlone: false },
-	twilio: { wait: 2000, connectsAlone: true },
-} as const;
 
 /** How long a camera needs before a background can be laid behind the patient. */
 const CAMERA_STARTS = 1000;
@@ -32,9 +22,6 @@ export function callRoom(state: CallState) {
 	let joining: ReturnType<typeof setTimeout> | undefined;
 	let clock: ReturnType<typeof setInterval> | undefined;
 	const changeOfBackground = turns();
-
-	const isAgora = () =>
-		state.videocallPayload?.provider === VIDEO_CALL_PROVIDER.AGORA;
 
 	/** By the clock on the wall: phones stop counting while another app is in front. */
 	function count() {
@@ -48,10 +35,10 @@ export function callRoom(state: CallState) {
 
 	/** `endCall` is for a voice call whose other side has hung up. */
 	function enter(endCall: () => void) {
-		const { type, token, roomName, providerId, docName } =
+		const { type, token, roomName, provider, providerId, docName } =
 			state.videocallPayload ?? {};
-		const service = isAgora() ? "agora" : "twilio";
-		const { wait, connectsAlone } = services[service];
+		const service = serviceOf(provider);
+		const { wait, connectsAlone } = manners[service];
 		const voice = type === CallType.AUDIO;
 		const connected = () => {
 			state.callStatus = CallStatus.CONNECTED;
@@ -181,7 +168,9 @@ export function callRoom(state: CallState) {
 		blurVirtualBG: () => chooseBackground("blur", state.blurVirtualBGEnabled),
 		/** Once in a call, the first time that the camera comes on. */
 		setDefaultBackground() {
-			if (!isAgora() || state.isDefaultBackgroundActive) return;
+			const service = serviceOf(state.videocallPayload?.provider);
+			if (!manners[service].hasBackgrounds || state.isDefaultBackgroundActive)
+				return;
 			state.isDefaultBackgroundActive = true;
 			setBackground("picture");
 		},

@@ -8,6 +8,8 @@ import { SERVICE_TYPE_ID } from "../../../utility/enums";
 import { SessionScheduleModal } from "../../sessions/SessionScheduleModal";
 import { RescheduleSuccessModal } from "./RescheduleSuccessModal";
 
+const UPCOMING = 0;
+
 interface MoveInCalendarProps {
 	record: AppointmentRecord;
 	isOpen: boolean;
@@ -20,14 +22,15 @@ interface MoveInCalendarProps {
 
 /** Gives a visit of a series another day and time. */
 export function MoveInCalendar({
-	record: { apnt_id, stid, utid, session_obj, reschedule_Date },
+	record: { apnt_id, status, stid, utid, session_obj, reschedule_Date },
 	isOpen,
 	isNext = false,
 	onClose,
 	onMoved,
 }: MoveInCalendarProps) {
 	const [moved, setMoved] = useState<MovedAppointment>();
-	const from = reschedule_Date ?? (session_obj?.con_date as string | undefined);
+	const from =
+		(status === UPCOMING && reschedule_Date) || session_obj?.con_date;
 	return (
 		<>
 			{isOpen && (

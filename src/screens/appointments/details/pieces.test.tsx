@@ -4,8 +4,10 @@ import { draw, press, text } from "../../../../tests/drawn";
 import { firebase } from "../../../platform/firebase";
 import { liveList } from "../../../platform/liveList";
 import type { AppointmentRecord } from "../../../services/appointments";
+import { stores } from "../../../stores";
 import { AppointmentCard } from "./AppointmentCard";
 import { DetailsView } from "./DetailsView";
+import { MoveInCalendar } from "./MoveInCalendar";
 import { MultiLabtechPatientDetailCard } from "./MultiLabtechPatientDetailList";
 import { PatientDetailsView } from "./PatientDetailsView";
 import { AppointmentTask } from "./pieces";
@@ -156,4 +158,30 @@ test("whoever comes to the home can be answered until their visit is over", () =
 	expect(text()).toBe("");
 	draw(<div />);
 	expect(stopped).toHaveBeenCalledWith("event");
+});
+
+test.each([
+	["a visit ahead is moved from its own first day on", 0, "2030-03-04"],
+	["a series goes on from its first day on", 1, "2030-03-09"],
+])("%s", async (_, status, date) => {
+	const selectDate = vi
+		.spyOn(stores.bookings, "selectDate")
+		.mockResolvedValue({ status: true, error: false, response: [] });
+	const record = {
+		status,
+		reschedule_Date: "04-03-2030",
+		session_obj: { sub_id: "1", con_date: "09-03-2030" },
+	};
+	await act(async () =>
+		draw(
+			<MoveInCalendar
+				isOpen
+				isNext={status > 0}
+				record={record}
+				onClose={vi.fn()}
+				onMoved={vi.fn()}
+			/>,
+		),
+	);
+	expect(selectDate.mock.calls.at(-1)?.[0]).toMatchObject({ date });
 });

@@ -1,6 +1,5 @@
-import { useFocusEffect } from "@react-navigation/native";
 import type { StackNavigationProp } from "@react-navigation/stack";
-import { useCallback, useRef, useState } from "react";
+import { useState } from "react";
 import type { AttachmentRecord } from "../../../components/files/useUploads";
 import { useUploads } from "../../../components/files/useUploads";
 import type { RouteParams } from "../../../navigation/params";
@@ -23,17 +22,9 @@ export function useVisitFiles(
 ) {
 	const { appointments, bookings } = useStores();
 	const [busy, setBusy] = useState(false);
-	const picking = useRef(false);
 	const record = visit.record ?? {};
 	const { patientDetails = [] } = record;
-	const uploads = useUploads({ onAdded: add });
-
-	useFocusEffect(
-		useCallback(() => {
-			if (picking.current) visit.claimReports();
-			picking.current = false;
-		}, [visit]),
-	);
+	const uploads = useUploads({ onAdded: add, outlives: true });
 
 	/** Busy while the server is asked; whatever it says in the end is shown. */
 	async function change<Answer extends { error: boolean; message?: string }>(
@@ -99,7 +90,7 @@ export function useVisitFiles(
 	}
 
 	function pick() {
-		picking.current = true;
+		visit.chooseReports();
 		navigation.navigate("SelectPrescriptionModal", {
 			selectedPatient: patientDetails[0],
 			isfromDetailsPage: true,

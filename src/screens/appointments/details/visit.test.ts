@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test } from "vitest";
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { careOf } from "../../../../sandbox/care/visits";
 import { connect, signIn } from "../../../../tests/connect";
 import { sandbox } from "../../../../tests/sandbox";
@@ -35,6 +35,30 @@ test("the reports of a visit reach no booking that lies above its page", async (
 	inFront = true;
 	visit.handOver();
 	expect(urls()).toEqual([report.url]);
+});
+
+test("what was shared with a visit stays, whatever is told of it meanwhile", async () => {
+	let inFront = true;
+	const visit = createVisit(stores, apnt_id, { isInFront: () => inFront });
+	await visit.renew();
+	const [sara] = sandbox.world.accounts;
+	const stored = careOf(sandbox.world).of(sara)[0];
+	const third = { ...report, url: "https://x.y/c.pdf" };
+
+	visit.chooseReports();
+	inFront = false;
+	await visit.update();
+	stored.reports = [report, ofBooking];
+	bookings.setmedicalReportList(stored.reports);
+	inFront = true;
+	visit.handOver();
+	expect(urls()).toEqual([report.url, ofBooking.url]);
+
+	// The page was told of a failure, but only the answer was lost.
+	visit.chooseReports();
+	stored.reports = [report, ofBooking, third];
+	visit.handOver();
+	await vi.waitFor(() => expect(urls()).toContain(third.url));
 });
 
 test("a booking below a visit has its own reports back, whatever was shared with the visit", async () => {

@@ -47,6 +47,8 @@ export function createVisit(
 	const below = handedOver();
 	let own = below;
 	let unshared: AppointmentRecord | undefined;
+	/** The list of papers lies above, and shares some: what is read meanwhile may be older. */
+	let choosing = false;
 
 	const visit = makeAutoObservable(
 		{
@@ -71,6 +73,11 @@ export function createVisit(
 			update: () => load(),
 			/** Other pages go on with its day, its shared reports and its source. */
 			handOver() {
+				if (choosing && isInFront()) {
+					choosing = false;
+					visit.claimReports();
+					load();
+				}
 				if (!unshared || !isInFront()) return;
 				const { source, date, medi_pres_att } = unshared;
 				unshared = undefined;
@@ -78,6 +85,10 @@ export function createVisit(
 				if (date) bookings.setSearchDate(date);
 				bookings.setmedicalReportList(medi_pres_att ?? []);
 				own = handedOver();
+			},
+			/** Said as the list of papers opens: on the way back, what it has shared stands. */
+			chooseReports() {
+				choosing = true;
 			},
 			/** The list of shared reports has been changed for this visit. */
 			claimReports() {

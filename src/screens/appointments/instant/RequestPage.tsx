@@ -45,7 +45,7 @@ export const RequestPage = observer(function RequestPage({
 	const forgotten = useRef(false);
 	const latest = useRef(again);
 	latest.current = again;
-	const uploads = useUploads({ onAdded: request.addFiles });
+	const uploads = useUploads({ onAdded: request.addFiles, outlives: true });
 	useEffect(() => {
 		if (!sessionExpired) return;
 		forgotten.current = true;
@@ -91,7 +91,8 @@ export const RequestPage = observer(function RequestPage({
 						<PatientDetailsSection
 							request={request}
 							uploadReport={uploads.open}
-							UploadFromTalvo={() =>
+							UploadFromTalvo={() => {
+								request.chooseReports();
 								navigation.navigate("SelectPrescriptionModal", {
 									selectedPatient: {
 										rel_id: record.user_rel_id,
@@ -99,8 +100,8 @@ export const RequestPage = observer(function RequestPage({
 									},
 									isfromDetailsPage: true,
 									upcomingData: record,
-								})
-							}
+								});
+							}}
 						/>
 						{end(record)}
 					</ScrollView>

@@ -34,7 +34,7 @@ export function createRequest(
 			busy: false,
 			/** What was written or said and could not be stored stays, also for the next page. */
 			words,
-			/** Its shared reports were read while another page was in front. */
+			/** Its shared reports were read, or changed, while another page was in front. */
 			behind: false,
 
 			/** Quiet once something is shown. What the server refuses comes back as its answer. */
@@ -59,6 +59,10 @@ export function createRequest(
 				request.behind = !isInFront();
 				if (!request.behind)
 					bookings.setmedicalReportList(record.medi_pres_att ?? []);
+			},
+			/** Said as the list of papers opens, which shares some behind this page. */
+			chooseReports() {
+				request.behind = true;
 			},
 			/** Who looks at the page next may be someone else. */
 			forget() {

@@ -168,7 +168,7 @@ interface TreatmentViewProps {
 	navigatePrescription: () => void;
 }
 
-/** The prescription, which opens where its medicines can be ordered. */
+/** The prescription, which opens where its medicines can be ordered, or else as the document that it is. */
 export const TreatmentView = ({
 	lable,
 	subtitle,
@@ -181,7 +181,14 @@ export const TreatmentView = ({
 			icon="prescriptionIKON"
 			title={lable}
 			lines={[subtitle]}
-			onView={isForPharmacy ? navigatePrescription : undefined}
+			onView={
+				isForPharmacy
+					? navigatePrescription
+					: () =>
+							navigate("PresciptionDetails", {
+								prescription: { prescription_url: url, downLnk: url },
+							})
+			}
 		/>
 	) : null;
 

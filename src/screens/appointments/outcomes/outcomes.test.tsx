@@ -30,7 +30,7 @@ test.each<[string, AppointmentPatient, string, string?]>([
 	[
 		"medicines with one",
 		{ prescription_count: 2, prescription_url: "https://x.y/a.pdf" },
-		"Case reportPrescription2 medicines",
+		"Case reportPrescription2 medicinesView",
 	],
 	[
 		"a report alone",
