@@ -39,6 +39,8 @@ export class Controls {
 	configuration: Partial<RouterConfig> = {};
 	/** Every optional field comes as null, but for these. */
 	nullsExcept?: string[];
+	/** Milliseconds from the machine's clock to that of the servers. */
+	ahead = 0;
 	private planned = new Map<string, NextAnswer[]>();
 
 	/** The key "*" stands for every endpoint. */
@@ -73,6 +75,7 @@ export class Controls {
 		this.recorded = {};
 		this.configuration = {};
 		this.nullsExcept = undefined;
+		this.ahead = 0;
 		this.planned.clear();
 	}
 }

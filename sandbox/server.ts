@@ -244,7 +244,11 @@ export async function createSandbox(options: SandboxOptions = {}) {
 		response.setHeader("access-control-allow-headers", allowedHeaders);
 		response.setHeader(
 			"access-control-expose-headers",
-			"x-component-signature",
+			"x-component-signature, date",
+		);
+		response.setHeader(
+			"date",
+			new Date(Date.now() + controls.ahead).toUTCString(),
 		);
 		const json = (body: unknown, status = 200) => {
 			response.writeHead(status, { "content-type": "application/json" });

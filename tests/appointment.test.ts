@@ -72,6 +72,7 @@ test.each([
 		await app.look(page, `appointment-countdown-${language}`);
 		expect(await button(page, join).count()).toBe(0);
 
+		app.sandbox.controls.ahead = 30 * 60_000;
 		await page.clock.fastForward("30:00");
 		await button(page, join).click();
 		await app.arrivesAt("Chat");

@@ -4,6 +4,7 @@ import { careOf, Status, type Visit } from "../sandbox/care/visits.ts";
 import { minutesTo } from "../sandbox/features/appointments.ts";
 import { readTexts } from "../sandbox/texts.ts";
 import { visitApp } from "./browser.ts";
+import { setClock } from "./morning.ts";
 
 const app = visitApp();
 const table = readTexts();
@@ -190,17 +191,31 @@ test("a consultation is counted down to, and joined while it is open", async () 
 	await page.getByRole("tab").nth(1).click();
 	const join = page.getByRole("button", { name: "Join the consultation" });
 	const timer = page.getByRole("timer");
+	/** For the servers, too: the times of visits are theirs. */
+	async function pass() {
+		app.sandbox.controls.ahead += 31 * 60_000;
+		await page.clock.fastForward(31 * 60_000);
+	}
 	await timer.waitFor();
 	expect(await join.count()).toBe(1);
 
-	await page.clock.fastForward(31 * 60_000);
+	await pass();
 	await timer.waitFor({ state: "detached" });
 	expect(await join.count()).toBe(2);
 	// The first one is over an hour after it began.
-	await page.clock.fastForward(31 * 60_000);
+	await pass();
 	await expect.poll(() => join.count()).toBe(1);
 	await join.dblclick();
 	await join.waitFor({ state: "hidden" });
+});
+
+test("whoever has a slow phone joins in time all the same", async () => {
+	const page = await app.open({ language: "en", phone: "500000001" });
+	await page.addInitScript(setClock, -40 * 60_000);
+	await page.reload();
+	await page.getByRole("tab").nth(1).click();
+	await page.getByRole("button", { name: "Join the consultation" }).click();
+	await app.arrivesAt("Chat");
 });
 
 test("the same doctor is booked again, at home only as far as they come", async () => {

@@ -1,6 +1,7 @@
 import axios, { AxiosError, type AxiosRequestConfig } from "axios";
 import { device } from "../platform/device";
 import { builtInText } from "../utility/builtInTexts";
+import { setClock } from "../utility/clock";
 import { EndPoint } from "../utility/constants";
 import { isOperatorUrl } from "../utility/operator";
 import { getToken } from "../utility/tokenUtil";
@@ -54,9 +55,9 @@ const defaults = http.defaults.headers.common;
 let unreached = false;
 export const isOutOfReach = () => unreached;
 
-/** Counts the sessions of this run, and remembers in which one a request went out. */
+/** Counts the sessions of this run, and remembers in which one a request went out, and when. */
 let session = 0;
-const sentIn = new WeakMap<object, number>();
+const sentIn = new WeakMap<object, { own: number; at: number }>();
 
 /** For answers that wait for one another: the check it returns fails once the session has changed. */
 export function keepToSession() {
@@ -73,7 +74,7 @@ http.interceptors.request.use(async (request) => {
 	// An address may come from an answer or a component, too.
 	const token = isOperatorUrl(request.url) ? await getToken() : null;
 	if (token && current === session) {
-		sentIn.set(request.headers, current);
+		sentIn.set(request.headers, { own: current, at: Date.now() });
 		request.headers.set("Authorization", token);
 		setToken(token);
 	} else {
@@ -85,9 +86,12 @@ http.interceptors.request.use(async (request) => {
 http.interceptors.response.use(
 	(answer) => {
 		unreached = false;
-		const asked = sentIn.get(answer.config.headers) ?? session;
+		const asked = sentIn.get(answer.config.headers);
+		// Other answers may have been kept on their way, or come from elsewhere.
+		if (asked && answer.config.method === "post")
+			setClock(answer.headers.date, asked.at);
 		// What one person asked for must not reach the next.
-		if (asked !== session) throw new RequestFailure("outdated");
+		if (asked && asked.own !== session) throw new RequestFailure("outdated");
 		// A late answer to the last person's request says nothing of this session, and a guest has none.
 		const sent = answer.config.headers.get("Authorization");
 		const current = sent && sent === defaults.Authorization;

@@ -1,3 +1,5 @@
+import { serverNow } from "./clock";
+
 /** A booked time as servers tell it: the wall clock of `timezone`, which is Riyadh's when it is missing. */
 interface SlotTime {
 	date?: string;
@@ -43,7 +45,7 @@ function formatFor(zone: string): Intl.DateTimeFormat {
  * way, so the two compare wherever the phone is and whatever its own clock does.
  */
 function wallClock(zone?: string): number {
-	const parts = formatFor(zone || RIYADH).formatToParts(new Date());
+	const parts = formatFor(zone || RIYADH).formatToParts(serverNow());
 	const part = (type: string) =>
 		Number(parts.find((found) => found.type === type)?.value);
 	return Date.UTC(

@@ -1,5 +1,6 @@
 import { addToCalendar } from "../../platform/calendar";
 import type { Stores } from "../../stores";
+import { serverNow } from "../../utility/clock";
 import { secondsToSlot } from "../../utility/slotClock";
 
 const MINUTE = 60_000;
@@ -16,7 +17,7 @@ export async function visitToCalendar(
 	const visit = responce?.data;
 	const seconds = visit ? secondsToSlot(visit) : Number.NaN;
 	if (!visit || Number.isNaN(seconds)) return false;
-	const start = Math.round((Date.now() + seconds * 1000) / MINUTE) * MINUTE;
+	const start = Math.round((serverNow() + seconds * 1000) / MINUTE) * MINUTE;
 	return addToCalendar({
 		title: [visit.service_name, visit.e_info?.nme].filter(Boolean).join(" · "),
 		start: new Date(start),
