@@ -43,6 +43,11 @@ export interface PatientForm {
 	provider_code?: string;
 	blood?: string;
 }
+/** All of the form but a few fields: one that it gains later must not stay behind on the phone. */
+export type WholeForm<Without extends keyof PatientForm> = Record<
+	Exclude<keyof PatientForm, Without>,
+	unknown
+>;
 export const addPatient = post<SavedMember, PatientForm>(
 	"addPatient",
 	// Only these are sent; a field that the form gains has to be named here, too.

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { callingCode } from "../../utility/callingCode";
 import { getString } from "../../utility/language";
-import { validatePhoneNumber } from "../../utility/phoneNumber";
+import { nationalNumber, validatePhoneNumber } from "../../utility/phoneNumber";
 import { useFaults } from "../../utility/useFaults";
 import { CountryNumberBox, digitPad } from "../person/CountryNumberBox";
 import { COUNTRY_CODES } from "./countryCodes";
@@ -36,6 +36,10 @@ export function usePhoneField(begin: { pc?: string; ph?: string }) {
 				errors={[faults.number]}
 			/>
 		),
-		read: () => (check() ? undefined : { pc: country.dial_code, ph: number }),
+		read() {
+			if (check()) return undefined;
+			const pc = country.dial_code;
+			return { pc, ph: nationalNumber(pc, number) };
+		},
 	};
 }

@@ -11,6 +11,7 @@ import { emptyRegistration } from "../../stores/authentication/signInFields";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
+import { nationalNumber } from "../../utility/phoneNumber";
 import { TOAST_REF } from "../../utility/toastRef";
 import { AuthPage, type RouteOf } from "./AuthPage";
 import { PhoneNumberInput } from "./PhoneNumberInput";
@@ -53,7 +54,8 @@ export function AuthFlow() {
 		if (busy.current) return;
 		busy.current = true;
 		setLoaderState(true);
-		const number = { pc: phone.countryCode, ph: phone.phoneNumber };
+		const pc = phone.countryCode;
+		const number = { pc, ph: nationalNumber(pc, phone.phoneNumber) };
 		const { status, message } = await authentication.checkuser(number);
 		busy.current = false;
 		setLoaderState(false);

@@ -32,7 +32,7 @@ const filled = {
 
 test("a child's code goes to the holder, from the eighteenth birthday on to the person", () => {
 	expect(phoneOf(filled, holder)).toEqual(holder);
-	const adult = { ...filled, phone: "555000222", ...born(18) };
+	const adult = { ...filled, phone: "0555000222", ...born(18) };
 	expect(phoneOf(adult, holder)).toEqual({ pc: "966", ph: "555000222" });
 });
 

@@ -1,11 +1,12 @@
 import { COUNTRY_CODES } from "../../components/phone/countryCodes";
 import type { PersonalData } from "../../services/account";
-import type { PatientForm } from "../../services/family";
+import type { WholeForm } from "../../services/family";
 import type { PhoneNumber } from "../../services/signIn";
 import { dayFirstToIso } from "../../utility/dates";
 import { addPatientDetails } from "../../utility/formChecks";
 import { messages } from "../../utility/formChecks/check";
 import { getString } from "../../utility/language";
+import { nationalNumber } from "../../utility/phoneNumber";
 import { isMinor } from "./HolderPhone";
 
 /** What someone has typed about a new member of the family. */
@@ -54,7 +55,10 @@ export const phoneOf = (
 ): PhoneNumber =>
 	isMinor(draft.age)
 		? { pc: holder?.pc, ph: holder?.ph }
-		: { pc: draft.phoneCode, ph: draft.phone };
+		: {
+				pc: draft.phoneCode,
+				ph: nationalNumber(draft.phoneCode, draft.phone),
+			};
 
 export type DraftFaults = Partial<
 	Record<keyof ReturnType<typeof addPatientDetails>["fields"], string>
@@ -95,7 +99,7 @@ export function faultsOf(
 export function memberRecord(
 	draft: RelativeDraft,
 	holder: PersonalData | undefined,
-): PatientForm {
+) {
 	const { pc, ph } = phoneOf(draft, holder);
 	return {
 		relation: draft.id,
@@ -107,5 +111,7 @@ export function memberRecord(
 		blood: draft.blood,
 		dob: dayFirstToIso(draft.dob),
 		identity: draft.identity,
-	};
+	} satisfies WholeForm<
+		"fn" | "sn" | "ln" | "gnd" | "img" | "rel_id" | "isEdit"
+	>;
 }

@@ -24,6 +24,7 @@ import { plainDigits } from "../../utility/digits";
 import { SERVICE_TYPE_ID, ServicesType, USER_TYPE } from "../../utility/enums";
 import { addWellnessDetails } from "../../utility/formChecks";
 import { getString } from "../../utility/language";
+import { nationalNumber } from "../../utility/phoneNumber";
 import { TOAST_REF } from "../../utility/toastRef";
 import { ReCaptcha } from "../auth/captcha/ReCaptcha";
 import { useCaptcha } from "../auth/captcha/useCaptcha";
@@ -123,7 +124,7 @@ export const WellnessRequestForm = observer(function WellnessRequestForm({
 		setBusy(true);
 		const result = await bookings.sumbitWellnessRequestForm({
 			pc: phonecode,
-			ph: typed.phoneNumber,
+			ph: nationalNumber(phonecode, typed.phoneNumber),
 			pkgs: params?.packageList,
 			fn: typed.first_name,
 			ln: "",

@@ -21,6 +21,7 @@ import { theme } from "../../theme/theme";
 import { LOG_EVENT } from "../../utility/analytics";
 import { patterns, validatePhoneNumber } from "../../utility/formChecks";
 import { getString } from "../../utility/language";
+import { nationalNumber } from "../../utility/phoneNumber";
 import { TOAST_REF } from "../../utility/toastRef";
 import { useFaults } from "../../utility/useFaults";
 
@@ -55,7 +56,7 @@ export const ContactUs = observer(function ContactUs() {
 		const { error, response, message } = await authentication.contactUs({
 			comment,
 			email,
-			ph: callingCode + phoneNumber,
+			ph: callingCode + nationalNumber(callingCode, phoneNumber),
 		});
 		setBusy(false);
 		if (!error) {

@@ -23,6 +23,7 @@ import { plainDigits } from "../../../utility/digits";
 import { personalValidation } from "../../../utility/formChecks";
 import { messages } from "../../../utility/formChecks/check";
 import { getString } from "../../../utility/language";
+import { nationalNumber } from "../../../utility/phoneNumber";
 import { sameId } from "../../../utility/sameId";
 import { useFaults } from "../../../utility/useFaults";
 import { useSection } from "./useSection";
@@ -80,8 +81,10 @@ export const PersonalTab = observer(function Personal({
 
 	async function submit() {
 		if (check()) return;
-		const saved = await save({ ...person, marr: person.marr === true });
-		if (saved) sendUpdatedDetails?.(person);
+		const emph = person.emph && nationalNumber(person.empc, person.emph);
+		const told = { ...person, emph };
+		const saved = await save({ ...told, marr: person.marr === true });
+		if (saved) sendUpdatedDetails?.(told);
 	}
 
 	const input = (
