@@ -216,7 +216,7 @@ test("corrected details come back to the page and can then be confirmed", async 
 		identity: "1134567891",
 		blood: "A+",
 	});
-	const { page, word, press, field } = await openFamily(
+	const { page, word, press, field, pick } = await openFamily(
 		"en",
 		"RelativeInformationScreen",
 		{ familyDetails: { rel_id: "900" } },
@@ -228,10 +228,23 @@ test("corrected details come back to the page and can then be confirmed", async 
 	await field(word.identity).fill("1134567890");
 	await press(word.save);
 	await page.waitForTimeout(2000);
+	await pick(word.blood, "O-");
 	await press("Confirm");
 	await page.getByText("Confirmed by the national identity service").waitFor();
 	await page.getByText("Omar Al-Otaibi").waitFor();
 	await app.look(page, "family-confirmed");
+
+	// What was chosen before is still there to be saved.
+	await page.keyboard.press("Escape");
+	await page.getByText("Omar Al-Otaibi").waitFor({ state: "detached" });
+	await app.look(page, "family-confirmed-below");
+	await press("Save changes");
+	await page.getByText("The details have been saved").waitFor();
+	expect(app.sandbox.world.accounts[0].relatives?.at(-1)).toMatchObject({
+		fn: "Omar",
+		blood: "O-",
+		is_yakeen: true,
+	});
 });
 
 test("a session that ends under the form takes nothing of it away", async () => {

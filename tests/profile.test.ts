@@ -5,7 +5,7 @@ const app = visitApp();
 
 async function atProfile(phone = "500000001") {
 	const page = await app.open({ phone });
-	const press = (name: string) =>
+	const press = (name: string | RegExp) =>
 		page.getByRole("button", { name, exact: true }).last().click();
 	const choose = (text: string) =>
 		page.getByText(text, { exact: true }).last().click();
@@ -81,6 +81,52 @@ test("whoever registered by hand corrects a name, and no gender is made up for t
 	expect(sara()).toMatchObject({ fn: "Sarah", gnd: "", ph: "500000001" });
 });
 
+test("a corrected identity number outlives the next save, and a refused insurer is not asked again by each", async () => {
+	Object.assign(sara(), {
+		is_yakeen: false,
+		isInsurance: false,
+		provider_code: "",
+		identity: "1098765430",
+	});
+	app.sandbox.world.accounts[0].insurance = { status: "ERROR" };
+	const { page, press, choose } = await atProfile();
+	const field = page.getByRole("textbox", { name: "رقم الهوية أو الإقامة" });
+	const link = async () => {
+		await press(/^شركة التأمين/);
+		await page.getByRole("radio", { name: /سدرة/ }).click();
+		await press("ربط");
+		await press("تعديل البيانات");
+	};
+	const save = async (blood: string) => {
+		await press(/^فصيلة الدم/);
+		await page.getByRole("radio", { name: blood }).click();
+		await press("حفظ التغييرات");
+		await page.getByText("تم حفظ بياناتك").waitFor();
+		expect(sara().blood).toBe(blood);
+	};
+	await choose("Sara Ahmed Al-Harbi");
+	await link();
+	await field.waitFor();
+	for (const screen of [
+		"InsuranceSelectionPage",
+		"PersonalInformationScreen",
+	]) {
+		await page.keyboard.press("Escape");
+		await app.arrivesAt(screen);
+	}
+	await save("A-");
+
+	await choose("Sara Ahmed Al-Harbi");
+	await link();
+	await field.fill("1098765432");
+	await press("التالي");
+	await app.arrivesAt("InsuranceTranscationDetails");
+	await press("إغلاق");
+	await app.arrivesAt("PersonalInformationScreen");
+	await save("AB-");
+	expect(sara()).toMatchObject({ identity: "1098765432", isInsurance: true });
+});
+
 test("a number changes only with its code, and an abandoned change disturbs nothing that comes after", async () => {
 	const { page, press, choose, code } = await atProfile();
 	const askFor = async (number: string) => {
@@ -124,12 +170,15 @@ test("a number changes only with its code, and an abandoned change disturbs noth
 
 	await page.getByRole("tab").last().click();
 	await toNumber();
-	await askFor("555123123");
+	await press(/966$/);
+	await press("الإمارات العربية المتحدة");
+	// As people write it. The sign-in takes no zero: whoever had it in their number would never get in again.
+	await askFor("0501234567");
 	await app.arrivesAt("OtpVerificationV2");
 	app.sandbox.controls.next("verifyOtpForEdit", { lost: true });
 	await code();
-	await page.getByText("+966 555123123").last().waitFor();
-	expect(sara().ph).toBe("555123123");
+	await page.getByText("+971 501234567").last().waitFor();
+	expect(sara()).toMatchObject({ pc: "971", ph: "501234567" });
 });
 
 test("a photo that could not be saved gives way to the old one", async () => {

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from "react";
 import type { RelativeRecord } from "../../services/account";
-import type { PatientForm } from "../../services/family";
+import type { PatientForm, WholeForm } from "../../services/family";
 import type { SavedMember } from "../../services/signIn";
 import { CODE_SENT } from "../../stores/authentication/account";
 import { useStores } from "../../stores/context";
@@ -9,7 +9,7 @@ import { LOG_EVENT } from "../../utility/analytics";
 import { readDay } from "../../utility/calendars";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
-import { usePersonPage } from "../profile/usePersonPage";
+import { insurerOf, usePersonPage } from "../profile/usePersonPage";
 import { isMinor } from "./HolderPhone";
 
 const say = (text?: string) => TOAST_REF.ShowToastFunction(text, 2000);
@@ -56,7 +56,7 @@ export function useRelative(rel_id?: string) {
 		patients.replacePatient(insured);
 	});
 
-	function form(): PatientForm {
+	function form() {
 		const holder = authentication.personalData;
 		return {
 			fn: record.fn,
@@ -71,10 +71,10 @@ export function useRelative(rel_id?: string) {
 			rel_id: record.rel_id,
 			natio: record.natio,
 			identity: record.identity,
-			isEdit: 1,
-			provider_code: record.provider_code,
+			isEdit: 1 as const,
+			provider_code: insurerOf(record),
 			blood: record.blood,
-		};
+		} satisfies WholeForm<"img">;
 	}
 
 	async function save() {

@@ -72,7 +72,8 @@ export function genderOf(gnd?: string): "M" | "F" | undefined {
 		: "M";
 }
 
-const present = (record: RelativeRecord) =>
+/** Without the fields that nobody has told: they must not empty what is known. */
+export const present = (record: RelativeRecord) =>
 	Object.fromEntries(
 		Object.entries(record).filter(([, value]) => value != null),
 	) as RelativeRecord;

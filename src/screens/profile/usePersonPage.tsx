@@ -13,8 +13,13 @@ import { readDay } from "../../utility/calendars";
 import { getString } from "../../utility/language";
 import { sameId } from "../../utility/sameId";
 import { InsuranceErrorModels } from "../insurance/InsuranceErrorModels";
+import { keepInsured, present } from "../insurance/link";
 import { useMembershipCheck } from "../insurance/useMembershipCheck";
 import { ErrorModal } from "./ErrorModal";
+
+/** Naming an insurer asks for a link, and one that does not insure the person would refuse each save anew. */
+export const insurerOf = (person: RelativeRecord) =>
+	person.isInsurance && !person.is_expiry ? person.provider_code : undefined;
 
 /** What the pages of the account holder and of a relative share: the identity check, the insurance, and leaving once. */
 export function usePersonPage(
@@ -23,7 +28,8 @@ export function usePersonPage(
 	/** An insurance was linked to the person. */
 	linked: (insurance: object) => void,
 ) {
-	const { authentication } = useStores();
+	const stores = useStores();
+	const { authentication } = stores;
 	const navigation = useNavigation();
 	const later = useLater();
 	const [refusal, setRefusal] = useState<{ title?: string; desc?: string }>();
@@ -57,7 +63,7 @@ export function usePersonPage(
 		},
 	);
 
-	// Linked or removed on the pages above: the next save here must not undo it.
+	// Linked, removed or corrected on the pages above: the next save here must not undo it.
 	const { rel_id } = record;
 	const away = useRef(false);
 	useFocusEffect(
@@ -66,8 +72,14 @@ export function usePersonPage(
 			away.current = false;
 			const edited = authentication.getModifyDetails;
 			if (!sameId(edited.rel_id, rel_id)) return;
-			const { isInsurance, provider_code, provider_name } = edited;
-			change({ isInsurance, provider_code, provider_name });
+			const { fn, sn, ln, gnd, dob, age, natio, identity } = edited;
+			const { isInsurance, is_expiry, provider_code, provider_name } = edited;
+			change(
+				present({
+					...{ fn, sn, ln, gnd, dob, age, natio, identity },
+					...{ isInsurance, is_expiry, provider_code, provider_name },
+				}),
+			);
 		}, [authentication, change, rel_id]),
 	);
 
@@ -84,10 +96,11 @@ export function usePersonPage(
 		if (error) return setRefusal({ title: desc, desc: message });
 		if (!response?.first_name)
 			return setRefusal({ desc: getString("smethngwrng") });
-		const details: RelativeRecord = {
-			...record,
+		const confirmed = present({
+			rel_id: record.rel_id,
+			identity: record.identity,
 			fn: response.first_name,
-			sn: "",
+			sn: response.sn,
 			ln: response.last_name,
 			ar_name: [
 				response.first_name_ar,
@@ -99,12 +112,17 @@ export function usePersonPage(
 				.trim(),
 			dob: response.dob,
 			gnd: response.gender,
+			natio: response.natio_id,
 			natio_name: response.natio_name,
-		};
+			is_yakeen: true,
+		});
+		keepInsured(stores, confirmed);
+		// The page stays below: what was changed on it is not saved yet.
+		change(confirmed);
 		later(0, () =>
-			navigation.dispatch(
-				StackActions.replace("YakeenDetailsModal", { details }),
-			),
+			navigate("YakeenDetailsModal", {
+				details: { ...record, ...confirmed, sn: "" },
+			}),
 		);
 	}
 

@@ -7,7 +7,7 @@ import { useDraft } from "../../stores/useDraft";
 import { dayFirst, readDay } from "../../utility/calendars";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
-import { usePersonPage } from "./usePersonPage";
+import { insurerOf, usePersonPage } from "./usePersonPage";
 
 const say = (text?: string) =>
 	TOAST_REF.ShowToastFunction(text || getString("smethngwrng"), 2000);
@@ -20,7 +20,7 @@ export const toForm = (record: PersonalData) => ({
 	gnd: record.gnd,
 	dob: dayFirst(readDay(record.dob) ?? ""),
 	email: record.email,
-	provider_code: record.provider_code,
+	provider_code: insurerOf(record),
 	identity: record.natio,
 	number: record.identity,
 	rel_id: record.rel_id,
