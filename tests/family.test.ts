@@ -12,7 +12,7 @@ const words = {
 		relationship: "صلة القرابة",
 		identity: "رقم الهوية أو الإقامة",
 		birth: "تاريخ الميلاد",
-		months: ["مارس", "يوليو", "سبتمبر"],
+		months: ["مارس", "يوليو", "سبتمبر", "يناير"],
 		choose: "اختر",
 		blood: "فصيلة الدم",
 		phone: "رقم الجوال",
@@ -23,7 +23,7 @@ const words = {
 		relationship: "Relationship",
 		identity: "ID or iqama number",
 		birth: "Date of birth",
-		months: ["March", "July", "September"],
+		months: ["March", "July", "September", "January"],
 		choose: "Select",
 		blood: "Blood group",
 		phone: "Mobile number",
@@ -60,7 +60,7 @@ function hands(page: Page, language: Language) {
 		await page.getByRole("radio", { name: choice }).click();
 		await page.getByRole("dialog").waitFor({ state: "detached" });
 	};
-	const born = async (year: number, month: 0 | 1 | 2, day: number) => {
+	const born = async (year: number, month: 0 | 1 | 2 | 3, day: number) => {
 		await press(word.birth);
 		const sheet = page.getByRole("dialog").last();
 		for (const part of [year, word.months[month], day]) {
@@ -155,6 +155,34 @@ test("an adult is found by number, confirms with their own phone and chooses a m
 		fn: "Khalid",
 		emph: "555000222",
 		provider_code: "midad",
+	});
+});
+
+test("who an insurer does not know stays who the identity service says", async () => {
+	const { page, word, press, field, pick, born, code } = await openFamily(
+		"ar",
+		"AddNewpatientScreen",
+	);
+	await pick(word.relationship, "الأخت");
+	await field(word.identity).fill("2034567890");
+	await born(1990, 3, 15);
+	await page.getByRole("radio", { name: "أنثى" }).click();
+	await field(word.phone).fill("555000222");
+	await pick(word.blood, "O+");
+	await press("التأمين");
+	await page.getByRole("radio", { name: "راسخ" }).click();
+	await press(word.save);
+	await press(/^إضافة$/);
+	await code("1234");
+	await press("تعديل البيانات");
+	await page.getByRole("dialog").waitFor({ state: "detached" });
+	await app.look(page, "family-correct");
+	expect(await field(word.identity).isEditable()).toBe(false);
+	await press(/^إضافة$/);
+	await expect.poll(() => asked("addPatient").length).toBe(1);
+	expect(app.sandbox.world.accounts[0].relatives?.at(-1)).toMatchObject({
+		fn: "Rania",
+		natio: "EG",
 	});
 });
 

@@ -149,12 +149,14 @@ const AddRelative = observer(function AddRelative({
 							placeholder={getString("identity_number")}
 							number={draft.identity}
 							onNumber={(identity) => change({ identity })}
+							locked={form.locked}
 							errors={[faults.identity, faults.number]}
 						/>
 					</View>
 					<View {...spot("dob")}>
 						<BirthDate
 							dob={draft.dob}
+							locked={form.locked}
 							errorMessage={faults.dob}
 							onChange={({ day, age }) => change({ dob: dayFirst(day), age })}
 						/>

@@ -1,5 +1,6 @@
 import { StackActions, useNavigation } from "@react-navigation/native";
 import { useRef, useState } from "react";
+import { COUNTRY_CODES } from "../../components/phone/countryCodes";
 import { useLater } from "../../navigation/useLater";
 import type { PatientForm } from "../../services/family";
 import type { SavedMember } from "../../services/signIn";
@@ -54,7 +55,7 @@ export function useAddRelative(manual: boolean, params: AddRelativeParams) {
 	const [coded, setCoded] = useState<PatientForm>();
 	const [refusal, setRefusal] = useState<{ title?: string; desc?: string }>();
 	/** Who the identity service says it is. */
-	const found = useRef<Pick<PatientForm, "fn" | "ln" | "gnd">>({});
+	const found = useRef<Pick<PatientForm, "fn" | "ln" | "gnd" | "natio">>({});
 	/** Set once the person has been added: from then on the form changes them. */
 	const rel_id = useRef<string>(undefined);
 	const finished = useRef(false);
@@ -118,10 +119,15 @@ export function useAddRelative(manual: boolean, params: AddRelativeParams) {
 		await new Promise<void>((inFront) => later(0, inFront));
 		const { error, status, message, desc, response } = answer;
 		if (!error) {
+			const nationality =
+				COUNTRY_CODES.find(({ code }) => code === response?.natio_id) ??
+				draft.nationality;
+			change({ nationality });
 			found.current = {
 				fn: response?.first_name,
 				ln: response?.last_name,
 				gnd: response?.gender || draft.gnd,
+				natio: nationality.code,
 			};
 			common.setMedicalRefreshPage(true);
 			confirm({ ...person(), isEdit: 0 });
@@ -233,6 +239,8 @@ export function useAddRelative(manual: boolean, params: AddRelativeParams) {
 		draft,
 		change,
 		faults,
+		/** The identity service has confirmed document and birthday, and the person is on file with them. */
+		locked: !manual && rel_id.current !== undefined,
 		busy,
 		submit,
 		code: coded && {
