@@ -33,6 +33,17 @@ test.each([
 	expect(pharmacy.guestCart.cartId).toBeUndefined();
 });
 
+test("whoever signed out without a connection gets no more messages after the next start", async () => {
+	const deleted = vi.spyOn(push, "deleteToken");
+	deleted.mockRejectedValueOnce(new Error("offline"));
+	await signIn();
+	await endSession(stores);
+	await start(stores);
+	await expect.poll(() => deleted.mock.calls.length).toBe(2);
+	await start(stores);
+	expect(deleted).toHaveBeenCalledTimes(2);
+});
+
 test("a phone whose services never answer still starts, and still signs out", async () => {
 	const never = () => new Promise<never>(() => {});
 	vi.spyOn(device, "uniqueId").mockImplementation(never);

@@ -3,7 +3,7 @@ import { isRTL } from "../../platform/direction";
 import { push } from "../../platform/push";
 import { storage } from "../../platform/storage";
 import type { Stores } from "../../stores";
-import { sessionEnd } from "../../stores/authentication/session";
+import { retirePushToken } from "../../stores/authentication/pushToken";
 import { confirmInterrupted } from "../../stores/confirmBooking";
 import { endSession } from "../../stores/endSession";
 import { takeGuestCart } from "../../stores/guestCart";
@@ -26,7 +26,7 @@ export async function registerDevice({
 	authentication,
 	common,
 }: Stores): Promise<Registration> {
-	await sessionEnd.pushTokenGone;
+	await retirePushToken();
 	const fcmToken = await push.token();
 	const { uid, fn, ln, email, dob, gnd, blood_type, natio_name } =
 		authentication.personalData ?? {};
@@ -121,6 +121,7 @@ export async function start(stores: Stores): Promise<StartResult> {
 	common.reLoaderFromPayment = toPayment;
 	common.isPayment = toPayment;
 	takeGuestCart().catch(() => undefined);
+	retirePushToken();
 
 	await talvo.setup();
 	if ((await authentication.getMasterData()).error) return "failed";

@@ -1,5 +1,4 @@
 import { runInAction } from "mobx";
-import { push } from "../../platform/push";
 import {
 	FcmTokenRemove,
 	GetProfile,
@@ -19,6 +18,7 @@ import {
 	storeToken,
 } from "../../utility/tokenUtil";
 import { type ActionResult, flowFlags, serverFlow } from "../flow";
+import { outdatePushToken, retirePushToken } from "./pushToken";
 import { type AuthState, guestLabel, profileLabel } from "./state";
 
 export interface DeviceBody {
@@ -38,8 +38,6 @@ export async function keepToken(token?: string) {
 /** What ends with the session in other stores; the registry fills it. */
 export const sessionEnd = {
 	forget: () => {},
-	/** Until then a new registration would lose its push token with the old one. */
-	pushTokenGone: Promise.resolve() as Promise<unknown>,
 };
 
 export function session(state: AuthState) {
@@ -50,16 +48,14 @@ export function session(state: AuthState) {
 			removeToken(),
 			removeProfileImage(),
 			forgetWaiting(),
+			outdatePushToken(),
 		]);
 		dropHeader();
 		try {
 			sessionEnd.forget();
 		} finally {
 			// The next sign-in registers a fresh one.
-			sessionEnd.pushTokenGone = Promise.race([
-				push.deleteToken(),
-				after(10_000),
-			]).catch(() => undefined);
+			retirePushToken();
 		}
 	}
 
