@@ -55,6 +55,11 @@ test("a result is understood: what is out of its range, and how it has moved", a
 	await page.getByRole("tab", { name: text("Indicators") }).click();
 	await says("البوتاسيوم");
 	await app.look(page, "lab-report");
+	await button("share").click();
+	await page.waitForTimeout(2600);
+	await app.look(page, "lab-report-paper");
+	await button("close").click();
+	await app.arrivesAt("LabAi");
 
 	app.sandbox.controls.next("getLabApiGraph", { status: 1001, message: "لا" });
 	await page.getByRole("button", { name: /فيتامين د/ }).click();

@@ -257,11 +257,6 @@ const host = (screen?: Screen): RouteEntry => ({
 	screen,
 	options: () => hostPresentationModalStyle,
 });
-/** Pulling its list down must not close the page. */
-const scrollingHost = (screen?: Screen): RouteEntry => ({
-	screen,
-	options: () => ({ ...hostPresentationModalStyle, gestureEnabled: false }),
-});
 /** Of whatever this parameter names. */
 const of = (name: string, entry: RouteEntry): RouteEntry => ({
 	...entry,
@@ -305,7 +300,7 @@ export const routes = {
 	WebContainer: card(() => WebContainer),
 	NotificationV2: card(() => NotificationV2),
 	AppUpdateScreen: card(() => AppUpdateScreen),
-	TabNavigator: scrollingHost(() => TabNavigator),
+	TabNavigator: host(() => TabNavigator),
 
 	// Sign-in, registration and account deletion
 	AuthFlow: sheet(() => AuthFlow),
@@ -337,7 +332,7 @@ export const routes = {
 	DashboardSessionModal: card(() => DashboardSessionModal),
 
 	// Provider search
-	SearchResults: step(scrollingHost(() => SearchResults)),
+	SearchResults: step(host(() => SearchResults)),
 	DepartmentsScreen: step(card(() => DepartmentsScreen)),
 	MyDoctor: card(() => MyDoctor),
 	SelectNurseTask: step(card(() => SelectNurseTask)),
@@ -350,11 +345,7 @@ export const routes = {
 	// Booking checkout
 	CommonPatientDetails: step({
 		screen: () => CommonPatientDetails,
-		// Pulling the page down must not close it over what was typed.
-		options: () => ({
-			...mainhostPresentationModalStyle,
-			gestureEnabled: false,
-		}),
+		options: () => mainhostPresentationModalStyle,
 	}),
 	QuestionnaireScreen: card(),
 	NewConfirmation: step(card(() => NewConfirmation)),
@@ -392,11 +383,11 @@ export const routes = {
 	// Appointment details
 	UpcomingScreen: of(
 		"apnt_id",
-		scrollingHost(() => UpcomingScreen),
+		host(() => UpcomingScreen),
 	),
 	CompletedScreen: of(
 		"apnt_id",
-		scrollingHost(() => CompletedScreen),
+		host(() => CompletedScreen),
 	),
 	CancelledScreen: cardOf("apnt_id", () => CancelledScreen),
 	AppointmentResultsScreen: card(() => AppointmentResultsScreen),
@@ -442,8 +433,8 @@ export const routes = {
 	// Lab results, prescriptions and vaccination records
 	LabResults: card(() => LabResults),
 	LabResultsDetails: card(() => LabResultsDetails),
-	LabAi: scrollingHost(() => LabAi),
-	ResultGraph: scrollingHost(() => ResultGraph),
+	LabAi: host(() => LabAi),
+	ResultGraph: host(() => ResultGraph),
 	Presciption: card(() => Presciption),
 	PresciptionDetails: card(() => PresciptionDetails),
 	MedicinePrescriptions: card(() => MedicinePrescriptions),
@@ -500,11 +491,7 @@ export const routes = {
 
 	// Profile and personal information
 	NewProfileScreen: card(() => NewProfileScreen),
-	PersonalInformationScreen: {
-		screen: () => PersonalInformationScreen,
-		// Pulling the page down must not close it over changes that are not saved yet.
-		options: () => ({ ...hostPresentationModalStyle, gestureEnabled: false }),
-	},
+	PersonalInformationScreen: host(() => PersonalInformationScreen),
 	EditInfoForm: sheet(() => EditInfoForm),
 	YakeenDetailsModal: sheet(() => YakeenDetailsModal),
 	ModifyDetailsScreen: sheet(() => ModifyDetailsScreen),
@@ -517,15 +504,8 @@ export const routes = {
 	DoctorListScreen: card(() => DoctorListScreen),
 	InsuranceSubscriptionDetails: card(() => InsuranceSubscriptionDetails),
 	InsuranceEligibility: card(() => InsuranceEligibility),
-	ChronicQuessionarieScreen: {
-		screen: () => ChronicQuessionarieScreen,
-		// Pulled down they would close past the way back.
-		options: () => ({ ...hostPresentationModalStyle, gestureEnabled: false }),
-	},
-	ChronicAppointments: {
-		screen: () => ChronicAppointments,
-		options: () => ({ ...hostPresentationModalStyle, gestureEnabled: false }),
-	},
+	ChronicQuessionarieScreen: host(() => ChronicQuessionarieScreen),
+	ChronicAppointments: host(() => ChronicAppointments),
 	ChangeDoctorScreen: sheet(() => ChangeDoctorScreen),
 	AssignDoctorScreen: sheet(() => AssignDoctorScreen),
 

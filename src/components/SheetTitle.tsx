@@ -19,6 +19,7 @@ export const SheetTitle = ({
 	way = "cross",
 	wayLabel = "cancel",
 	onClose,
+	end = <View style={styles.side} />,
 	style,
 }: {
 	title?: string;
@@ -29,6 +30,8 @@ export const SheetTitle = ({
 	/** The key of the cross's name. */
 	wayLabel?: "cancel" | "close";
 	onClose?: () => void;
+	/** Across from the way out. */
+	end?: ReactNode;
 	style?: StyleProp<ViewStyle>;
 }) => (
 	<View style={[styles.row, style]}>
@@ -52,7 +55,7 @@ export const SheetTitle = ({
 					</CText>
 				) : null)}
 		</View>
-		<View style={styles.side} />
+		{end}
 	</View>
 );
 

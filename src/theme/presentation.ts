@@ -4,21 +4,22 @@ import {
 } from "@react-navigation/stack";
 import { createElement } from "react";
 import { Animated, StyleSheet } from "react-native";
+import { initialWindowMetrics } from "react-native-safe-area-context";
 
 /** Fills its place; left to itself, a card in a browser grows with its content. */
 export const card = (backgroundColor: string) =>
 	({ flex: 1, backgroundColor, overflow: "hidden" }) as const;
 
-const dragDown = {
-	gestureEnabled: true,
-	gestureDirection: "vertical",
-	gestureResponseDistance: 800,
-} as const;
+/** A sheet's handle and title, and what lies above the sheet. */
+const HEAD = 83 + (initialWindowMetrics?.insets.top ?? 0);
 
 /** A transparent sheet over the screen beneath, which stays drawn. */
 export const presentationModalStyle: StackNavigationOptions = {
 	...TransitionPresets.ModalPresentationIOS,
-	...dragDown,
+	gestureEnabled: true,
+	gestureDirection: "vertical",
+	// Further down the finger scrolls: a pull there must not close the page over what was typed.
+	gestureResponseDistance: HEAD,
 	presentation: "modal",
 	headerShown: false,
 	cardStyle: card("transparent"),
@@ -47,9 +48,10 @@ export const screenCardStyle: StackNavigationOptions = {
 		}),
 };
 
-/** An opaque screen that releases the ones beneath. */
+/** An opaque screen that releases the ones beneath. It scrolls up to its top, so no pull closes it. */
 export const mainhostPresentationModalStyle: StackNavigationOptions = {
-	...dragDown,
+	gestureEnabled: false,
+	gestureDirection: "vertical",
 	presentation: "modal",
 	headerShown: false,
 	cardStyle: card("white"),

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from "react-native";
 import { CText } from "../../components/CText";
 import { DragHandle } from "../../components/DragHandle";
 import { IKON } from "../../components/icons";
+import { SheetTitle } from "../../components/SheetTitle";
 import type { RouteParams } from "../../navigation/params";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
@@ -17,25 +18,29 @@ export function AttachmentViewModal({
 	navigation: StackNavigationProp<RouteParams>;
 	route: { params?: { url?: string } };
 }) {
-	const { type, covered, share } = useShownFile(navigation, url);
+	const { type, covered, leave, share } = useShownFile(navigation, url);
 	return (
 		<View style={styles.card}>
 			<DragHandle />
-			{!covered && (
-				<View style={styles.head}>
-					<CText accessibilityRole="header" style={styles.title}>
-						{getString("pdf_document")}
-					</CText>
+			<SheetTitle
+				title={getString("pdf_document")}
+				wayLabel="close"
+				onClose={leave}
+				end={
 					<Pressable
 						accessibilityRole="button"
+						disabled={covered}
 						onPress={share}
-						style={({ pressed }) => [styles.share, pressed && styles.pressed]}
+						style={({ pressed }) => [
+							styles.share,
+							(covered || pressed) && styles.faint,
+						]}
 					>
 						<IKON name="shareVector" width={16} height={16} />
 						<CText style={styles.shareText}>{getString("share")}</CText>
 					</Pressable>
-				</View>
-			)}
+				}
+			/>
 			<ShownFile url={url} type={type} covered={covered} />
 		</View>
 	);
@@ -49,27 +54,16 @@ const styles = StyleSheet.create({
 		borderTopRightRadius: 20,
 		backgroundColor: theme.colors.white,
 	},
-	head: {
-		flexDirection: "row",
-		alignItems: "center",
-		justifyContent: "space-between",
-		paddingHorizontal: 20,
-	},
-	title: {
-		fontSize: theme.fonts.font14,
-		lineHeight: 28,
-		fontFamily: theme.fontFamily.semiBold,
-		color: theme.colors.titleBlue,
-	},
 	share: {
 		flexDirection: "row",
 		alignItems: "center",
 		gap: 6,
 		minHeight: 44,
+		paddingHorizontal: 12,
 	},
 	shareText: {
 		fontFamily: theme.fontFamily.medium,
 		color: theme.colors.primary,
 	},
-	pressed: { opacity: 0.6 },
+	faint: { opacity: 0.6 },
 });
