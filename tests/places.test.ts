@@ -97,6 +97,26 @@ test("from a missing permission to a house on the map: the house shown is the ho
 	await page.getByText(sent.currLocationDetails).first().waitFor();
 });
 
+test("whoever does not allow the location goes on without it, and is asked again at the next start", async () => {
+	app.sandbox.controls.configuration.PERMISSION_PROMPT = true;
+	const page = await app.open({ language: "en", phone: "500000001" });
+	const prompt = page
+		.getByRole("dialog")
+		.getByText("Where should care come to?");
+	await prompt.waitFor();
+	await page.mouse.click(200, 150);
+	await prompt.waitFor({ state: "detached" });
+	await page.evaluate(() =>
+		document.dispatchEvent(new Event("visibilitychange")),
+	);
+	await page.waitForTimeout(1500);
+	expect(await prompt.count()).toBe(0);
+	await page.getByRole("tab", { name: "Appointments" }).click();
+	await app.arrivesAt("AppointmentListV3");
+	await page.reload();
+	await prompt.waitFor();
+});
+
 test("a searched place is saved as home, chosen, renamed and deleted", async () => {
 	const page = await app.open({ phone: "500000001", language: "en" });
 	await page.getByText("Choose a place").click();

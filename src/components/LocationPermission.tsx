@@ -18,7 +18,7 @@ const Prompt = ({
 }: {
 	texts: [title: string, message: string, button: string];
 	onPress: () => void;
-} & Pick<SheetProps, "visible" | "closesBy" | "onClose">) => (
+} & Pick<SheetProps, "visible" | "onClose">) => (
 	<Sheet {...sheet}>
 		<View style={styles.content}>
 			<IKON name="MapIcon" width={85} height={85} />
@@ -74,16 +74,18 @@ export function LocationPermission({
 	);
 }
 
-/** The home's own prompt. It goes when the location is allowed, not before. */
+/** The home's own prompt. Much of the app needs no location, so it can be put off. */
 export function DashboardLocationPermission({
 	permissionGrant,
+	onClose,
 }: {
 	permissionGrant: boolean;
+	onClose: () => void;
 }) {
 	return (
 		<Prompt
 			visible={permissionGrant}
-			closesBy={[]}
+			onClose={onClose}
 			onPress={() => setTimeout(openSystemSettings, 1000)}
 			texts={[
 				"location_permission_title",

@@ -1,4 +1,5 @@
 import { makeAutoObservable } from "mobx";
+import type { Permission } from "../platform/permissions";
 import type { PersonalData } from "../services/account";
 import { getHomeSearch } from "../services/search";
 import {
@@ -55,6 +56,9 @@ export const common = makeAutoObservable({
 		permissions: { locationPermission: false, geoLocationPermission: false },
 		isInitialLaunch: true as unknown,
 	},
+
+	/** What someone does not want to allow now; they are asked again at the next start. */
+	putOff: [] as Permission[],
 
 	// Booking and search.
 	timeHeaderName: "",

@@ -44,7 +44,10 @@ function Permission() {
 	return (
 		<>
 			<CButton title="Ask for notifications" onPress={() => setAsking(true)} />
-			<NotificationPermissionModal permissionGrant={asking} />
+			<NotificationPermissionModal
+				permissionGrant={asking}
+				onClose={() => setAsking(false)}
+			/>
 		</>
 	);
 }

@@ -41,8 +41,14 @@ export const HomeDialogs = observer(function HomeDialogs({
 				navigateReferralDetails={home.navigateReferralDetails}
 				navigateSearchResults={home.bookReferral}
 			/>
-			<NotificationPermissionModal permissionGrant={home.notifPermission} />
-			<DashboardLocationPermission permissionGrant={home.locationPermission} />
+			<NotificationPermissionModal
+				permissionGrant={home.notifPermission}
+				onClose={() => home.putOff("notifications")}
+			/>
+			<DashboardLocationPermission
+				permissionGrant={home.locationPermission}
+				onClose={() => home.putOff("location")}
+			/>
 		</>
 	);
 });

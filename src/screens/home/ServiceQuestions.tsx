@@ -16,7 +16,6 @@ export const ServiceQuestions = observer(function ServiceQuestions({
 			<Sheet
 				visible={home.isLocation}
 				place="full"
-				givesWayToCall
 				closesBy={["back"]}
 				onClose={home.onLocationBack}
 			>

@@ -1,5 +1,6 @@
 import { runInAction } from "mobx";
 import { device } from "../../platform/device";
+import type { Permission } from "../../platform/permissions";
 import type { Stores } from "../../stores";
 import { TalvoConfig } from "../../utility/constants";
 import {
@@ -55,10 +56,12 @@ export function homePrompts(
 			]);
 			if (mine !== run) return;
 
+			const wanted = (permission: Permission) =>
+				!common.putOff.includes(permission);
 			const missing =
-				signedIn && !notifications
+				signedIn && !notifications && wanted("notifications")
 					? "notifPermission"
-					: location?.status === false
+					: location?.status === false && wanted("location")
 						? "locationPermission"
 						: undefined;
 			runInAction(() => {
@@ -69,6 +72,11 @@ export function homePrompts(
 			prompt = setTimeout(() => {
 				if (isFocused()) runInAction(() => (home[missing] = true));
 			}, 1000);
+		},
+		putOff(permission: Permission) {
+			common.putOff.push(permission);
+			home.notifPermission = false;
+			home.locationPermission = false;
 		},
 		stopPrompts() {
 			run += 1;

@@ -10,15 +10,17 @@ import { getString } from "../../utility/language";
 const openSettings = () =>
 	setTimeout(() => links.openSettings().catch(() => undefined), 1000);
 
-/** Asks to turn notifications on in the system settings; its host hides it once they are. */
+/** Asks to turn notifications on in the system settings; its host hides it once they are, or when asked to. */
 export const NotificationPermissionModal = ({
 	permissionGrant,
+	onClose,
 }: {
 	permissionGrant: boolean;
+	onClose: () => void;
 }) => (
 	<Sheet
 		visible={permissionGrant}
-		closesBy={[]}
+		onClose={onClose}
 		frameStyle={styles.frame}
 		style={styles.card}
 	>

@@ -90,10 +90,11 @@ const Page = observer(function Page({
 	const send = (type: string, payload: unknown = {}) =>
 		page.current?.postMessage(JSON.stringify({ type, payload }));
 
-	async function checkNotifications() {
+	async function checkNotifications(returned = false) {
 		const refused =
 			(await authentication.validateToken) && !(await checkAppNotification());
-		setAskPermission(refused);
+		const putOff = returned && common.putOff.includes("notifications");
+		setAskPermission(refused && !putOff);
 		if (!refused) send("notification", { value: true });
 	}
 
@@ -102,7 +103,7 @@ const Page = observer(function Page({
 		params,
 		navigation,
 		openMap: () => setMap(true),
-		checkNotifications,
+		checkNotifications: () => checkNotifications(),
 		setStatusBar: (colour) => setStatusBar(colour || "#FFFFFF"),
 		showWelcome: () => setWelcome(true),
 	});
@@ -188,7 +189,7 @@ const Page = observer(function Page({
 		if (device.os === "android") later(() => send("clear"), 1000);
 		if (!params.isFromReminder) return;
 		const listener = AppState.addEventListener("change", (state) => {
-			if (state === "active") checkNotifications();
+			if (state === "active") checkNotifications(true);
 		});
 		return () => listener.remove();
 	}, []);
@@ -236,7 +237,13 @@ const Page = observer(function Page({
 					}}
 				/>
 			</Sheet>
-			<NotificationPermissionModal permissionGrant={askPermission} />
+			<NotificationPermissionModal
+				permissionGrant={askPermission}
+				onClose={() => {
+					common.putOff.push("notifications");
+					setAskPermission(false);
+				}}
+			/>
 			{welcome && (
 				<WelcomeModalView
 					enabledMethod={() => {
