@@ -63,7 +63,7 @@ export function Counter(props: CounterProps) {
 			type={type}
 			label={type === "-" ? (props.minus ?? "-") : (props.plus ?? "+")}
 			icon={type === "-" ? props.minusIcon : props.plusIcon}
-			disabled={beforeLoading || count === (type === "-" ? min : max)}
+			disabled={beforeLoading || (type === "-" ? count <= min : count >= max)}
 			onPress={() => step(type === "-" ? count - 1 : count + 1, type)}
 			buttonStyle={props.buttonStyle}
 			buttonTextStyle={props.buttonTextStyle}

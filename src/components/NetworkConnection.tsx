@@ -8,12 +8,10 @@ import { CText } from "./CText";
 // The same in both languages.
 const message = "No Internet Connection";
 
-/** Says that the device was offline when the screen opened. */
+/** Says so for as long as the device is offline. */
 export function NetworkConnection() {
 	const [isConnected, setConnected] = useState(true);
-	useEffect(() => {
-		network.isConnected().then(setConnected, () => undefined);
-	}, []);
+	useEffect(() => network.subscribe(setConnected), []);
 
 	useAnnounced(!isConnected && message);
 

@@ -316,17 +316,19 @@ test("a date is taken from wheels that still turn; a short month in passing shor
 	expect(onDateChange.mock.calls).toEqual([["1988-03-31"]]);
 });
 
-test.each([
-	[true, ""],
-	[false, "No Internet Connection"],
-])(
-	"the banner of a page opened with a connection: %s",
-	async (onLine, said) => {
-		vi.useRealTimers();
-		const line = vi.spyOn(navigator, "onLine", "get").mockReturnValue(onLine);
-		draw(<NetworkConnection />);
+test("the banner stays for as long as there is no connection", async () => {
+	vi.useRealTimers();
+	const line = vi.spyOn(navigator, "onLine", "get");
+	draw(<NetworkConnection />);
+	for (const [onLine, said] of [
+		[true, ""],
+		[false, "No Internet Connection"],
+		[true, ""],
+	] as const) {
+		line.mockReturnValue(onLine);
+		window.dispatchEvent(new Event(onLine ? "online" : "offline"));
 		await act(() => new Promise((done) => setTimeout(done, 50)));
 		expect(text()).toBe(said);
-		line.mockRestore();
-	},
-);
+	}
+	line.mockRestore();
+});

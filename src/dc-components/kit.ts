@@ -34,6 +34,7 @@ export { NationalityPicker } from "../components/NationalityPicker";
 export { PatientInsurance } from "../components/PatientInsurance";
 export { PermissionModal } from "../components/PermissionModal";
 export { PickerComponent } from "../components/PickerComponent";
+export { PriceFilled } from "../components/PriceFilled";
 export { ProgressiveImage } from "../components/ProgressiveImage";
 export { PhoneNumber } from "../components/phone/PhoneNumber";
 export { SearchFile } from "../components/SearchFile";

@@ -109,12 +109,12 @@ export async function googleLookup(
 }
 
 /** The address as people read it here. Servers compare the English components, so that is a look-up of its own. */
-async function arabicAddress(point: string): Promise<string | undefined> {
+async function inArabic(point: string): Promise<GoogleResult | undefined> {
 	if (!isRTL) return undefined;
 	const answer = await googleLookup(point, googleKey(), "ar").catch(
 		() => undefined,
 	);
-	return answer?.results?.[0]?.formatted_address;
+	return answer?.results?.[0];
 }
 
 export interface GeocoderResult {
@@ -178,9 +178,9 @@ export function googleGeocoder(coords: Coordinates): Promise<GeocoderResult> {
 	return geocode(async () => {
 		const at = place(coords);
 		const point = `${at.geoLat},${at.geoLng}`;
-		const [answer, inArabic] = await Promise.all([
+		const [answer, arabic] = await Promise.all([
 			googleLookup(point, googleKey()),
-			arabicAddress(point),
+			inArabic(point),
 		]);
 		const result = answer.results?.[0];
 		if (!result) return undefined;
@@ -188,7 +188,9 @@ export function googleGeocoder(coords: Coordinates): Promise<GeocoderResult> {
 		if (!countryCode) throw new Error("The address names no country");
 		const components = googleComponents(result);
 		return {
-			currLocationDetails: inArabic ?? result.formatted_address,
+			currLocationDetails:
+				arabic?.formatted_address ?? result.formatted_address,
+			...(arabic && { areaName: googleComponents(arabic).locality }),
 			...at,
 			zipcode: components.postal_code ?? null,
 			countryCode,

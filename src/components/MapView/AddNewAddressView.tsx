@@ -23,7 +23,7 @@ export interface AddNewAddressViewProps {
 
 /** Over the map, where it hides neither the form nor the list that follows. */
 const say = (text?: string) =>
-	TOAST_REF.ShowToastFunction(`${text}.`, 2000, "middle");
+	TOAST_REF.ShowToastFunction(text && `${text}.`, 2000, "middle");
 
 /** Names the place under the pin and keeps it among the account's addresses. */
 export const AddNewAddressView = observer(function AddNewAddressView({

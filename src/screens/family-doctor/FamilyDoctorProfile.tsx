@@ -97,7 +97,7 @@ const Profile = observer(function Profile({
 		});
 		asking.current = false;
 		if (status === true) setHeart(!heart);
-		say(`${message}.`);
+		if (message) say(`${message}.`);
 	}
 
 	return (

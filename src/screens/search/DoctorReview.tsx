@@ -198,7 +198,8 @@ const Who = observer(function Who({
 		profile.signedIn && bookings.service !== Service.PHYSIOTHERAPIST;
 
 	async function favour() {
-		say(`${await profile.addRemoveFavourite()}.`);
+		const message = await profile.addRemoveFavourite();
+		if (message) say(`${message}.`);
 	}
 
 	return (
