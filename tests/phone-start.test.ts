@@ -58,6 +58,7 @@ test("the app starts on a phone, and every screen can be drawn", async () => {
 		splash: ["kept", "gone"],
 		// It begins 200 above the page's end.
 		keyboard: [200, 0],
+		cleared: true,
 		// By the access token of their service.
 		maps: { "": false, token: true },
 		opened: ["tel:920000000", "bank://pay"],

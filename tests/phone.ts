@@ -90,6 +90,14 @@ let mapAccess = "";
 const splash: string[] = [];
 /** The addresses that were handed to other apps. */
 const opened: string[] = [];
+/** What views were told to do. */
+const commands: string[] = [];
+
+/** A page that is pulled away from its middle goes when someone scrolls back up. */
+function watchPull(pull: { enabled?: boolean; hitSlop?: { bottom?: number } }) {
+	if (pull.enabled && (pull.hitSlop?.bottom ?? -size.height) > -size.height / 2)
+		report("Scrolling closes the page");
+}
 
 /** The phone's own modules, as far as their answers matter. */
 function native(name: string): unknown {
@@ -115,6 +123,12 @@ function native(name: string): unknown {
 				await wait(20);
 				mapAccess = given;
 			},
+		});
+	if (name === "RNGestureHandlerModule")
+		return anything({
+			createGestureHandler: (_: string, _tag: number, pull: object) =>
+				watchPull(pull),
+			updateGestureHandler: (_tag: number, pull: object) => watchPull(pull),
 		});
 	// The calling service says 0 to whatever it is told.
 	if (/AgoraRtcNg/.test(name))
@@ -236,6 +250,7 @@ const renderer = {
 		drawn = set;
 		if (root === PIECE) alone = set;
 	},
+	dispatchCommand: (_: Node, command: string) => void commands.push(command),
 	registerEventHandler(handler: typeof tell) {
 		tell = handler;
 	},
@@ -504,6 +519,21 @@ for (const name of ["keyboardDidShow", "keyboardDidHide"]) {
 	keyboard.push(paddingIn(alone));
 }
 
+screen = "sheet";
+const { TextInput } = load("node_modules/react-native/index.js");
+const { Sheet } = load("src/components/Sheet.tsx");
+const { StoresContext } = load("src/stores/context.ts");
+const { stores } = load("src/stores/index.ts");
+await show(TextInput, {});
+commands.length = 0;
+tell(find("AndroidTextInput", alone)?.handle, "topFocus", {});
+await show(StoresContext, {
+	value: stores,
+	children: createElement(Sheet, { visible: true }),
+});
+/** Whether the keyboard goes before a list opens, which would not hear the first tap. */
+const cleared = commands.includes("blur");
+
 screen = "map";
 const { MapCanvas } = load("src/platform/maps/index.native.tsx");
 const keys = load("src/platform/maps/keys.ts").mapAccess;
@@ -546,6 +576,7 @@ process.stdout.write(
 		hungUp,
 		splash,
 		keyboard,
+		cleared,
 		maps,
 		opened,
 		senders,

@@ -5,7 +5,7 @@ import {
 	useRef,
 	useState,
 } from "react";
-import { TextInput, type TextInputProps } from "react-native";
+import { StyleSheet, TextInput, type TextInputProps } from "react-native";
 import { fieldStart } from "../platform/direction";
 import { fieldStyles } from "./fieldStyles";
 
@@ -29,6 +29,7 @@ export function AutogrowInput({
 }: AutogrowInputProps) {
 	const box = useRef<TextInput>(null);
 	const [height, setHeight] = useState(defaultHeight);
+	const { maxHeight } = StyleSheet.flatten(style) ?? {};
 
 	useImperativeHandle(
 		ref,
@@ -52,6 +53,8 @@ export function AutogrowInput({
 		<TextInput
 			multiline
 			placeholderTextColor={fieldStyles.placeholder.color}
+			// An iPhone moves the page above its keyboard only for a box that cannot scroll itself.
+			scrollEnabled={height > Number(maxHeight ?? Infinity)}
 			{...input}
 			ref={box}
 			onContentSizeChange={(event) => {

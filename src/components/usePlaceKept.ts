@@ -1,6 +1,6 @@
 import { NavigationContext } from "@react-navigation/native";
-import { useContext, useEffect, useMemo, useRef } from "react";
-import type { HostInstance } from "react-native";
+import { useContext, useEffect, useLayoutEffect, useMemo, useRef } from "react";
+import { type HostInstance, Keyboard, Platform } from "react-native";
 import { coverCount } from "../platform/layer/covers";
 import { placeNow, returnTo } from "../platform/screenReader";
 
@@ -10,7 +10,8 @@ let opened = 0;
 
 /**
  * The keyboard, and whoever listens, go on where they were before something
- * covered the page, if nothing else has come over it meanwhile.
+ * covered the page, if nothing else has come over it meanwhile. A phone's keyboard
+ * goes for good: it would lie over what covers the page, and take the first tap there.
  */
 export function usePlaceKept(covered: boolean) {
 	const page = useRef(useContext(NavigationContext));
@@ -19,6 +20,9 @@ export function usePlaceKept(covered: boolean) {
 		() => (covered ? [placeNow(), ...(opened ? way : [])] : []),
 		[covered],
 	);
+	useLayoutEffect(() => {
+		if (covered && Platform.OS !== "web") Keyboard.dismiss();
+	}, [covered]);
 	useEffect(() => {
 		if (!covered) return;
 		way = places;

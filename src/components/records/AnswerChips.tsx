@@ -50,6 +50,8 @@ export const AnswerChips = ({
 }) => (
 	<ScrollView
 		horizontal
+		// Or an Android turns the page instead.
+		nestedScrollEnabled
 		showsHorizontalScrollIndicator={false}
 		keyboardShouldPersistTaps="handled"
 		contentContainerStyle={styles.chips}

@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
 		flexDirection: isRTL ? "row-reverse" : "row",
 		alignItems: "center",
 		height: 65,
-		paddingLeft: 14,
+		[isRTL ? "paddingEnd" : "paddingStart"]: 14,
 		borderRadius: 14,
 		backgroundColor: theme.colors.white,
 		boxShadow: "0 4px 18px rgba(0, 49, 94, 0.12)",

@@ -140,6 +140,8 @@ function Viewer({
 									<Image
 										source={{ uri }}
 										resizeMode="contain"
+										// Photos are sent whole: a few of them would fill an Android's memory.
+										resizeMethod="resize"
 										style={styles.picture}
 									/>
 								</Pressable>

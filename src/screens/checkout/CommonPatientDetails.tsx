@@ -179,7 +179,6 @@ export const CommonPatientDetails = observer(function CommonPatientDetails({
 				<ScrollView
 					ref={page}
 					keyboardShouldPersistTaps="handled"
-					keyboardDismissMode="on-drag"
 					showsVerticalScrollIndicator={false}
 					contentContainerStyle={styles.content}
 				>

@@ -1,7 +1,8 @@
 import type { StackScreenProps } from "@react-navigation/stack";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { Pressable, StyleSheet, Text, TextInput, View } from "react-native";
+import { Pressable, StyleSheet, Text, View } from "react-native";
+import { AutogrowInput } from "../../components/AutogrowInput";
 import { Busy } from "../../components/Busy";
 import { CommonButton } from "../../components/CommonButton";
 import { CText } from "../../components/CText";
@@ -147,12 +148,11 @@ export const ChangeDoctorScreen = observer(function ChangeDoctorScreen({
 				</Offered>
 			</View>
 			{inOwnWords && (
-				<TextInput
+				<AutogrowInput
 					accessibilityLabel={getString("reason_here")}
 					allowFontScaling={false}
-					multiline
+					defaultHeight={110}
 					placeholder={getString("reason_here")}
-					placeholderTextColor={fieldStyles.placeholder.color}
 					value={words}
 					onChangeText={(text) => setTold({ chosen, words: text })}
 					style={[fieldStyles.box, fieldStyles.typed, styles.words]}
@@ -199,7 +199,7 @@ const styles = StyleSheet.create({
 		color: colors.titleBlue,
 		textAlign: textStart,
 	},
-	words: { minHeight: 110, paddingVertical: 12, textAlignVertical: "top" },
+	words: { paddingVertical: 12, textAlignVertical: "top" },
 	foot: { flexDirection: "row", gap: 12 },
 	button: { flex: 1, marginBottom: 0 },
 });

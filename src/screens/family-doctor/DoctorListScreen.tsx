@@ -10,6 +10,7 @@ import {
 	View,
 } from "react-native";
 import { ImageAssets } from "../../assets/images";
+import { AboveKeyboard } from "../../components/AboveKeyboard";
 import { Busy } from "../../components/Busy";
 import { CommonButton } from "../../components/CommonButton";
 import { CText } from "../../components/CText";
@@ -182,7 +183,7 @@ export function DoctorListScreen({
 	}
 
 	return (
-		<View style={styles.page}>
+		<AboveKeyboard style={styles.page}>
 			<HeaderTitle
 				leftBtn
 				whiteBackgroundContainer
@@ -228,7 +229,7 @@ export function DoctorListScreen({
 					closeModal={() => setProfileOf(undefined)}
 				/>
 			)}
-		</View>
+		</AboveKeyboard>
 	);
 }
 

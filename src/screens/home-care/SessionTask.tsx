@@ -1,6 +1,7 @@
 import type { NavigationProp } from "@react-navigation/native";
 import { useState } from "react";
 import { FlatList, Pressable, StyleSheet, View } from "react-native";
+import { AboveKeyboard } from "../../components/AboveKeyboard";
 import { CheckBox } from "../../components/CheckBox";
 import { CRadioButton } from "../../components/CRadioButton";
 import { CText } from "../../components/CText";
@@ -65,54 +66,56 @@ export function SessionTask({
 			searchPlaceholder={getString("search")}
 			onSearchInputChange={changeSearchText}
 		>
-			<View style={styles.place}>
-				<LocationHeader
-					isLocation={isLocation}
-					resetLocation={() => setLocation(false)}
-					onLocationConfirm={(openedByUser) =>
-						openedByUser ? offer.again() : moveNextScreen()
-					}
-				/>
-			</View>
-			<Offered offer={offer}>
-				{() => (
-					<FlatList
-						data={tasks.filter(({ tsk_nm }) => contains(tsk_nm, searchText))}
-						extraData={[chosen, expanded]}
-						keyExtractor={({ tsk_id }) => tsk_id}
-						keyboardShouldPersistTaps="handled"
-						showsVerticalScrollIndicator={false}
-						contentContainerStyle={care.page}
-						renderItem={({ item }) => (
-							<TaskCard
-								task={item}
-								multiSelect={multiSelect}
-								chosen={chosen.includes(item.tsk_id)}
-								expanded={expanded === item.tsk_id}
-								onTaskSelect={() => onTaskSelect(item.tsk_id)}
-								onArrowClick={() =>
-									setExpanded(
-										expanded === item.tsk_id ? undefined : item.tsk_id,
-									)
-								}
-							/>
-						)}
-						ListEmptyComponent={<EmptyList msg={getString("no_result")} />}
+			<AboveKeyboard style={styles.page}>
+				<View style={styles.place}>
+					<LocationHeader
+						isLocation={isLocation}
+						resetLocation={() => setLocation(false)}
+						onLocationConfirm={(openedByUser) =>
+							openedByUser ? offer.again() : moveNextScreen()
+						}
+					/>
+				</View>
+				<Offered offer={offer}>
+					{() => (
+						<FlatList
+							data={tasks.filter(({ tsk_nm }) => contains(tsk_nm, searchText))}
+							extraData={[chosen, expanded]}
+							keyExtractor={({ tsk_id }) => tsk_id}
+							keyboardShouldPersistTaps="handled"
+							showsVerticalScrollIndicator={false}
+							contentContainerStyle={care.page}
+							renderItem={({ item }) => (
+								<TaskCard
+									task={item}
+									multiSelect={multiSelect}
+									chosen={chosen.includes(item.tsk_id)}
+									expanded={expanded === item.tsk_id}
+									onTaskSelect={() => onTaskSelect(item.tsk_id)}
+									onArrowClick={() =>
+										setExpanded(
+											expanded === item.tsk_id ? undefined : item.tsk_id,
+										)
+									}
+								/>
+							)}
+							ListEmptyComponent={<EmptyList msg={getString("no_result")} />}
+						/>
+					)}
+				</Offered>
+				{offer.answer && (
+					<NextBar
+						timer={2000}
+						title={getString("continue")}
+						disabled={!chosen.length}
+						onPress={() =>
+							authentication.masterData.serviceMapSelection
+								? setLocation(true)
+								: moveNextScreen()
+						}
 					/>
 				)}
-			</Offered>
-			{offer.answer && (
-				<NextBar
-					timer={2000}
-					title={getString("continue")}
-					disabled={!chosen.length}
-					onPress={() =>
-						authentication.masterData.serviceMapSelection
-							? setLocation(true)
-							: moveNextScreen()
-					}
-				/>
-			)}
+			</AboveKeyboard>
 		</PageView>
 	);
 }
@@ -185,6 +188,7 @@ const TaskCard = ({
 const { colors, fontFamily } = theme;
 
 const styles = StyleSheet.create({
+	page: { flex: 1 },
 	place: { paddingTop: 12, backgroundColor: colors.purple },
 	card: { gap: 10, padding: 14 },
 	chosen: { borderColor: colors.primary },

@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { Platform, StatusBar, StyleSheet } from "react-native";
 import { type Edge, SafeAreaView } from "react-native-safe-area-context";
+import { AboveKeyboard } from "../../components/AboveKeyboard";
 import {
 	HeaderTitle,
 	type HeaderTitleProps,
@@ -36,7 +37,7 @@ export const LabPage = observer(function LabPage({
 				{...header}
 				onBackPress={navigateBack}
 			/>
-			{children}
+			<AboveKeyboard style={styles.content}>{children}</AboveKeyboard>
 		</SafeAreaView>
 	);
 });
@@ -47,4 +48,5 @@ export const edges: Edge[] | undefined =
 
 const styles = StyleSheet.create({
 	page: { flex: 1, backgroundColor: theme.colors.white },
+	content: { flex: 1 },
 });

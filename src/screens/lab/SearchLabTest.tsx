@@ -11,6 +11,7 @@ import {
 	View,
 } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
+import { AboveKeyboard } from "../../components/AboveKeyboard";
 import { APIErrorComponent } from "../../components/APIErrorComponent";
 import { CText } from "../../components/CText";
 import { IKON } from "../../components/icons";
@@ -238,7 +239,7 @@ export const SearchLabTest = observer(function SearchLabTest({
 					<CText style={styles.cancel}>{getString("cancel")}</CText>
 				</Pressable>
 			</View>
-			{results}
+			<AboveKeyboard style={styles.content}>{results}</AboveKeyboard>
 		</SafeAreaView>
 	);
 });
@@ -315,6 +316,7 @@ const { colors, fontFamily } = theme;
 
 const styles = StyleSheet.create({
 	page: { flex: 1, backgroundColor: colors.white },
+	content: { flex: 1 },
 	bar: {
 		flexDirection: "row",
 		alignItems: "center",

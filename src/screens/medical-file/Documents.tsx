@@ -2,6 +2,7 @@ import type { RouteProp } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
 import { FlatList, Pressable, StyleSheet } from "react-native";
+import { AboveKeyboard } from "../../components/AboveKeyboard";
 import { CText } from "../../components/CText";
 import {
 	FileActionRow,
@@ -40,7 +41,7 @@ function Documents<T extends SickLeaveRecord>({
 }) {
 	const [actions] = useState(createFileActions);
 	return (
-		<>
+		<AboveKeyboard style={styles.page}>
 			{head}
 			<FlatList
 				data={records}
@@ -61,7 +62,7 @@ function Documents<T extends SickLeaveRecord>({
 				)}
 			/>
 			<FileChoice actions={actions} />
-		</>
+		</AboveKeyboard>
 	);
 }
 
@@ -155,6 +156,7 @@ export const SickLeave = observer(function SickLeaves({
 });
 
 const styles = StyleSheet.create({
+	page: { flex: 1 },
 	search: {
 		marginTop: 14,
 		marginHorizontal: 16,

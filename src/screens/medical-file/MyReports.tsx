@@ -2,6 +2,7 @@ import type { NavigationProp } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useEffect, useRef, useState } from "react";
 import { FlatList, StyleSheet, View } from "react-native";
+import { AboveKeyboard } from "../../components/AboveKeyboard";
 import { APIErrorComponent } from "../../components/APIErrorComponent";
 import { Busy } from "../../components/Busy";
 import { CText } from "../../components/CText";
@@ -70,7 +71,7 @@ const Reports = observer(function Reports({ navigation }: PageProps) {
 
 	const { searched, problem } = list;
 	return (
-		<View style={styles.page}>
+		<AboveKeyboard style={styles.page}>
 			<SearchToolbar
 				title={getString("my_Reports")}
 				placeholder={getString("myreportsearchtxt")}
@@ -109,7 +110,7 @@ const Reports = observer(function Reports({ navigation }: PageProps) {
 				)}
 			</View>
 			{(actions.busy || list.fetching === "search") && <Busy />}
-		</View>
+		</AboveKeyboard>
 	);
 });
 

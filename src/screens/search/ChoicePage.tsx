@@ -2,6 +2,7 @@ import type { NavigationProp } from "@react-navigation/native";
 import type { ReactNode } from "react";
 import { StatusBar, StyleSheet } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
+import { AboveKeyboard } from "../../components/AboveKeyboard";
 import { HeaderTitle } from "../../components/HeaderTitle";
 import type { RouteParams } from "../../navigation/params";
 import { useBackPress } from "../../navigation/useBackPress";
@@ -36,11 +37,12 @@ export function ChoicePage({
 				ignoreBottomLine
 				whiteBackgroundContainer
 			/>
-			{children}
+			<AboveKeyboard style={styles.content}>{children}</AboveKeyboard>
 		</SafeAreaView>
 	);
 }
 
 const styles = StyleSheet.create({
 	page: { flex: 1, backgroundColor: theme.colors.white },
+	content: { flex: 1 },
 });

@@ -1,7 +1,8 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { ScrollView, StyleSheet, TextInput, View } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { AboveKeyboard } from "../../components/AboveKeyboard";
+import { AutogrowInput } from "../../components/AutogrowInput";
 import { CButton } from "../../components/CButton";
 import { CInput } from "../../components/CInput";
 import { CText } from "../../components/CText";
@@ -85,10 +86,10 @@ const Form = observer(function Form({
 					/>
 					<View>
 						<CText style={fieldStyles.label}>{description}</CText>
-						<TextInput
+						<AutogrowInput
 							accessibilityLabel={description}
 							allowFontScaling={false}
-							multiline
+							defaultHeight={80}
 							maxLength={500}
 							value={desc}
 							onChangeText={(text) => write({ desc: text })}

@@ -6,9 +6,11 @@ import {
 	useState,
 } from "react";
 import { StyleSheet, View } from "react-native";
+import { AboveKeyboard } from "../../components/AboveKeyboard";
 import { FailurePage } from "../../components/FailurePage";
 import { Loader } from "../../components/Loader";
 import { SheetTitle } from "../../components/SheetTitle";
+import { device } from "../../platform/device";
 import { WebView, type WebViewProps } from "../../platform/webview";
 import { theme } from "../../theme/theme";
 import { builtInText } from "../../utility/builtInTexts";
@@ -91,7 +93,11 @@ export function LoadedPage({
 	return (
 		<View style={[styles.page, { backgroundColor: background }]}>
 			{wayOut}
-			<View style={styles.page}>
+			<AboveKeyboard
+				// Older web views of Android leave their lower fields under it.
+				enabled={device.os === "android"}
+				style={styles.page}
+			>
 				<Page
 					{...page}
 					trusted={isOwn}
@@ -109,7 +115,7 @@ export function LoadedPage({
 				{phase !== "shown" && !disableLoader && (
 					<Loader size="large" style={{ backgroundColor: background }} />
 				)}
-			</View>
+			</AboveKeyboard>
 		</View>
 	);
 }

@@ -1,7 +1,9 @@
 import { useEffect, useMemo, useRef, useState } from "react";
 import { ActivityIndicator, StyleSheet } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
+import { AboveKeyboard } from "../../components/AboveKeyboard";
 import { FailurePage } from "../../components/FailurePage";
+import { device } from "../../platform/device";
 import { WebView, type WebViewHandle } from "../../platform/webview";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
@@ -49,17 +51,19 @@ export function WebContainer() {
 	return (
 		<SafeAreaView style={styles.page}>
 			{address ? (
-				<WebView
-					ref={page}
-					uri={address}
-					incognito
-					trusted={isOwn}
-					onNavigate={(url) => setIsOwn(isOperatorUrl(url))}
-					onMessage={(text, from) => {
-						if (isOperatorUrl(from)) session.receive(text);
-					}}
-					onError={() => setFailed(true)}
-				/>
+				<AboveKeyboard enabled={device.os === "android"} style={styles.page}>
+					<WebView
+						ref={page}
+						uri={address}
+						incognito
+						trusted={isOwn}
+						onNavigate={(url) => setIsOwn(isOperatorUrl(url))}
+						onMessage={(text, from) => {
+							if (isOperatorUrl(from)) session.receive(text);
+						}}
+						onError={() => setFailed(true)}
+					/>
+				</AboveKeyboard>
 			) : (
 				<ActivityIndicator size="large" color="#2552F2" style={styles.page} />
 			)}

@@ -1,6 +1,7 @@
 import { type NavigationProp, useNavigation } from "@react-navigation/native";
 import { useCallback, useEffect, useState } from "react";
-import { Pressable, StyleSheet, TextInput, View } from "react-native";
+import { Pressable, StyleSheet, View } from "react-native";
+import { AutogrowInput } from "../../../components/AutogrowInput";
 import { Busy } from "../../../components/Busy";
 import { CText } from "../../../components/CText";
 import { fieldStyles } from "../../../components/fieldStyles";
@@ -128,13 +129,12 @@ export function DeleteReasonsModal({
 					);
 				})}
 				{isOther && (
-					<TextInput
+					<AutogrowInput
 						accessibilityLabel={getString("reason_here")}
 						allowFontScaling={false}
 						autoFocus
-						multiline
+						defaultHeight={110}
 						placeholder={getString("reason_here")}
-						placeholderTextColor={fieldStyles.placeholder.color}
 						value={otherText}
 						onChangeText={setOtherText}
 						style={[fieldStyles.box, fieldStyles.typed, styles.other]}
@@ -169,6 +169,6 @@ const styles = StyleSheet.create({
 		color: theme.colors.titleBlue,
 		textAlign: textStart,
 	},
-	other: { minHeight: 110, paddingTop: 12, textAlignVertical: "top" },
+	other: { paddingTop: 12, textAlignVertical: "top" },
 	loading: { position: "relative", marginTop: 200 },
 });

@@ -90,6 +90,8 @@ export const RecordsTab = observer(function Records({
 			/>
 			<ScrollView
 				horizontal
+				// Or an Android turns the page instead.
+				nestedScrollEnabled
 				bounces={false}
 				showsHorizontalScrollIndicator={false}
 				keyboardShouldPersistTaps="handled"

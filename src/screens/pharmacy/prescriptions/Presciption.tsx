@@ -2,6 +2,7 @@ import type { StackNavigationProp } from "@react-navigation/stack";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { FlatList, Pressable, StyleSheet, View } from "react-native";
+import { AboveKeyboard } from "../../../components/AboveKeyboard";
 import { CText } from "../../../components/CText";
 import { IKON } from "../../../components/icons";
 import { Offered, useOffer } from "../../../components/Offered";
@@ -48,7 +49,7 @@ function Prescriptions({ navigation }: PageProps) {
 		return patients.getPrescriptionList(undefined);
 	});
 	return (
-		<View style={styles.page}>
+		<AboveKeyboard style={styles.page}>
 			<SearchToolbar
 				title={getString("my_prescription")}
 				placeholder={getString("myreportsearchtxt")}
@@ -84,7 +85,7 @@ function Prescriptions({ navigation }: PageProps) {
 					/>
 				)}
 			</Offered>
-		</View>
+		</AboveKeyboard>
 	);
 }
 
