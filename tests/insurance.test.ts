@@ -56,7 +56,12 @@ test("who links an insurance while booking pays their share: on the page, in the
 	await page.getByRole("radio", { name: "سارة" }).click();
 	await button(text("yes")).click();
 	await insurer("سدرة للتأمين");
+	// An answer that is lost says nothing against the insurance.
+	app.sandbox.controls.next("insurancePrice", { drop: true });
 	await button(text("apply")).click();
+	await button(text("retry")).waitFor();
+	await app.look(page, "insurance-price-lost");
+	await button(text("retry")).click();
 	await page.getByText(text("new_confirm_insurance")).waitFor();
 	await app.look(page, "insurance-price");
 	await button(text("yes")).click();

@@ -47,7 +47,7 @@ export type LinkOutcome =
 			changed: RelativeRecord;
 	  }
 	/** Nothing has changed, and the same can be sent again. */
-	| { kind: "refused"; message: string };
+	| { kind: "refused"; message: string; unanswered?: boolean };
 
 export type CheckOutcome =
 	| { kind: "linked"; details: InsuranceDetails; changed: RelativeRecord }
@@ -142,12 +142,17 @@ export async function linkInsurance(
 	// Without a person the server would take the account holder for it.
 	if (request.rel_id === undefined || request.rel_id === "") return unclear;
 
-	const { error, message, response } =
+	const { error, message, response, unanswered } =
 		await stores.authentication.upDatePersonalDetails({
 			type: "personal",
 			...request,
 		});
-	if (error) return { kind: "refused", message: message || unclear.message };
+	if (error)
+		return {
+			kind: "refused",
+			message: message || unclear.message,
+			unanswered,
+		};
 
 	const { insurance, personal, VATError } = (response as LinkAnswer).data ?? {};
 	const { provider_code, rel_id } = request;

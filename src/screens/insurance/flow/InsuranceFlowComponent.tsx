@@ -321,9 +321,10 @@ const Memberships = observer(function Memberships({ flow }: PanelProps) {
 
 const Refused = observer(function Refused({ flow, host }: PanelProps) {
 	const { authentication, bookings } = useStores();
-	const { price, patient } = flow.state;
+	const { again, price, patient } = flow.state;
 	const name = patientName(patient);
 	const relation = relationOf(patient);
+	const goOn = getString("continue");
 	const cash = getString("pay_by_cash");
 
 	if (bookings.isForConsult && (price.not_covered || price.limit_excced))
@@ -390,7 +391,14 @@ const Refused = observer(function Refused({ flow, host }: PanelProps) {
 					</CText>
 				</View>
 			)}
-			<Ways second={[getString("continue"), flow.payCash]} />
+			{again ? (
+				<Ways
+					first={[goOn, flow.payCash]}
+					second={[getString("retry") || getString("tryagain"), flow.again]}
+				/>
+			) : (
+				<Ways second={[goOn, flow.payCash]} />
+			)}
 		</>
 	);
 });

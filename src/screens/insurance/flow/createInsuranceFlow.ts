@@ -64,6 +64,7 @@ export type FlowPanel =
 	| "childrenOnly";
 
 const ACCEPTED = 1000;
+const UNANSWERED = 3000;
 
 /**
  * Settles for one patient of a booking whether their insurance pays. It ends
@@ -90,6 +91,8 @@ export function createInsuranceFlow(
 		/** From a press to its outcome. */
 		busy: false,
 		price: {} as InsurancePriceRecord,
+		/** Nobody has refused anything yet: no answer came, and this asks for it anew. */
+		again: undefined as (() => void) | undefined,
 		/** Of a link that succeeded just now. */
 		details: {} as InsuranceDetails,
 		failure: {} as InsuranceFailure,
@@ -143,6 +146,11 @@ export function createInsuranceFlow(
 		});
 	}
 
+	function notApplied(note: string, again?: () => void) {
+		runInAction(() => Object.assign(state, { price: { note }, again }));
+		show("refused");
+	}
+
 	/** Shows what the insurance leaves to pay, or why it does not pay. */
 	async function settlePrice(
 		covered: "covered" | "linked",
@@ -158,10 +166,15 @@ export function createInsuranceFlow(
 		const price = (status === ACCEPTED ? data : undefined) as
 			| InsurancePriceRecord
 			| undefined;
-		runInAction(() => {
-			state.price = price || { note: message || getString("smethngwrng") };
-		});
-		show(price?.insurance ? covered : "refused");
+		if (!price)
+			return notApplied(
+				message || getString("smethngwrng"),
+				status === UNANSWERED
+					? () => settlePrice(covered, code, identity)
+					: undefined,
+			);
+		runInAction(() => Object.assign(state, { price, again: undefined }));
+		show(price.insurance ? covered : "refused");
 	}
 
 	async function link(wanted: LinkRequest, name: string) {
@@ -177,14 +190,13 @@ export function createInsuranceFlow(
 		);
 		if (outcome.kind === "refused") {
 			// Without a form there is nothing to correct here, and still a way on.
-			if (host().isFromAddPatient && !state.panel) {
-				runInAction(() => {
-					state.price = { note: outcome.message };
-				});
-				return show("refused");
-			}
+			if (state.panel !== "form")
+				return notApplied(
+					outcome.message,
+					outcome.unanswered ? () => link(wanted, name) : undefined,
+				);
 			if (!ended) TOAST_REF.ShowToastFunction(outcome.message, 4000);
-			return show(state.panel);
+			return show("form");
 		}
 		runInAction(() => {
 			state.patient = { ...state.patient, ...outcome.changed };
@@ -285,6 +297,9 @@ export function createInsuranceFlow(
 			if (id) check(id, "save");
 		},
 
+		again() {
+			if (!state.busy) state.again?.();
+		},
 		/** To the details, with another insurer to choose. */
 		correct: () => show("form"),
 		/** The insurance pays. */

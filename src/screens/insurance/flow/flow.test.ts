@@ -249,12 +249,15 @@ test.each([
 	expect(flow.state.price).toMatchObject({ [why]: true });
 });
 
-test("someone just added is linked at once, with no gender made up", async () => {
+test("someone just added is linked at once, with no gender made up, also when the first try got no answer", async () => {
 	const noura = joins("1012345678", "Noura");
+	sandbox.controls.next("personalDetails", { drop: true });
 	const flow = begin(
 		{ ...noura, provider_code: "sidra" },
 		{ isFromAddPatient: true },
 	);
+	await shows(flow, "refused");
+	flow.again();
 	await shows(flow, "linked");
 	const { body } =
 		sandbox.controls.requests.find(({ key }) => key === "personalDetails") ??
