@@ -2,7 +2,7 @@ import { useEffect, useState } from "react";
 import { ScrollView } from "react-native";
 import { Offered, useOffer } from "../../components/Offered";
 import { RatingView } from "../../components/rating/RatingView";
-import { leaveToTabs, toHome } from "../../navigation/service";
+import { leaveToTabs } from "../../navigation/service";
 import { useBackPress } from "../../navigation/useBackPress";
 import { useLater } from "../../navigation/useLater";
 import type { RatingRequest } from "../../services/pharmacy";
@@ -10,6 +10,7 @@ import { useStores } from "../../stores/context";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
 import { DrugDetails, OrderDetails } from "./EndedOrder";
+import { leaveOrder } from "./leaveOrder";
 import { OrderFrame, type OrderPageProps, ofOrder } from "./OrderFrame";
 import { PriceListCard } from "./PriceListCard";
 import { FeedbackThanksModal } from "./rating/FeedbackThanksModal";
@@ -24,7 +25,8 @@ export const Completed = ofOrder(function Completed({
 	navigation,
 	params,
 }: OrderPageProps) {
-	const { pharmacy } = useStores();
+	const stores = useStores();
+	const { pharmacy } = stores;
 	const [shows, setShows] = useState<"rating" | "thanks">();
 	const [sending, setSending] = useState(false);
 	const later = useLater();
@@ -38,11 +40,10 @@ export const Completed = ofOrder(function Completed({
 		if (answer) pharmacy.setOrderedDrugList(answer.drugDetails ?? []);
 	}, [answer, pharmacy]);
 
-	function leave() {
-		if (params.isFromTracking !== true) return leaveToTabs(navigation);
-		pharmacy.stepDone();
-		toHome(navigation);
-	}
+	const leave = () =>
+		params.isFromTracking === true
+			? leaveOrder(stores, navigation)
+			: leaveToTabs(navigation);
 	useBackPress(leave);
 
 	async function rate(given: Omit<RatingRequest, "order_id">) {

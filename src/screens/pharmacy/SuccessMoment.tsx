@@ -11,12 +11,13 @@ import {
 import { ImageAssets } from "../../assets/images";
 import { CText } from "../../components/CText";
 import type { RouteParams } from "../../navigation/params";
-import { _gotowithparams, toHome } from "../../navigation/service";
+import { _gotowithparams } from "../../navigation/service";
 import { useBackPress } from "../../navigation/useBackPress";
 import { useLater } from "../../navigation/useLater";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
+import { leaveOrder } from "./leaveOrder";
 import { type OrderPageProps, ofOrder } from "./OrderFrame";
 
 /** Says that something went well, and goes on by itself or with a tap. */
@@ -29,6 +30,7 @@ function SuccessMoment({
 	navigation: StackNavigationProp<RouteParams>;
 	onDone: () => void;
 }) {
+	const stores = useStores();
 	const shown = useRef(new Animated.Value(0)).current;
 	const done = useRef(false);
 	const later = useLater();
@@ -41,7 +43,7 @@ function SuccessMoment({
 	latest.current = goOn;
 	useBackPress(() => {
 		done.current = true;
-		toHome(navigation);
+		leaveOrder(stores, navigation);
 	});
 	useEffect(() => {
 		later(3000, () => latest.current());

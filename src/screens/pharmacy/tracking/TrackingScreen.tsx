@@ -3,7 +3,6 @@ import { useEffect, useRef, useState } from "react";
 import { View } from "react-native";
 import { APIErrorComponent } from "../../../components/APIErrorComponent";
 import { Loader } from "../../../components/Loader";
-import { leaveToTabs, toHome } from "../../../navigation/service";
 import { useBackPress } from "../../../navigation/useBackPress";
 import { useLater } from "../../../navigation/useLater";
 import { useWindow } from "../../../platform/window";
@@ -14,6 +13,7 @@ import { ORDER_STATUS as Order } from "../../../utility/enums";
 import { getString } from "../../../utility/language";
 import { sameId } from "../../../utility/sameId";
 import { TOAST_REF } from "../../../utility/toastRef";
+import { leaveOrder } from "../leaveOrder";
 import { OrderFrame, type OrderPageProps, ofOrder } from "../OrderFrame";
 import { look } from "../styles";
 import { useFresh } from "../useFresh";
@@ -92,17 +92,13 @@ function useTracking({ orderId, navigation }: OrderPageProps) {
 export const TrackingScreen = ofOrder(
 	observer(function TrackingScreen(props: OrderPageProps) {
 		const { navigation, orderId, params } = props;
-		const { pharmacy } = useStores();
+		const stores = useStores();
 		const { width } = useWindow();
 		const { loading, record, failure, retry } = useTracking(props);
 		const fromNewPresc = params.fromNewPresc === true;
 
-		function leave() {
-			const below = fromNewPresc || pharmacy.getIsFromDashboard;
-			if (below && navigation.canGoBack()) return leaveToTabs(navigation);
-			pharmacy.stepDone();
-			toHome(navigation);
-		}
+		const leave = () =>
+			leaveOrder(stores, navigation, fromNewPresc || undefined);
 		useBackPress(leave);
 
 		return (
