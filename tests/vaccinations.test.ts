@@ -109,6 +109,23 @@ test("a child's vaccination: the same child, insured, from the choice to the boo
 	await says(/محجوز يوم/);
 });
 
+test("where no insurance is asked for, a child's record does not ask for one either", async () => {
+	const care = careOf(app.sandbox.world);
+	care.insuredChildrenOnly = false;
+	const { page, button, person } = await visit("en", "500000001");
+	await button("Vaccinations").click();
+	await button("location_confirm").click();
+	await page.getByRole("button", { name: /Children’s vaccinations/ }).click();
+	await person("Layan").click();
+	await page.getByRole("button", { name: /View/ }).last().click();
+	await button("book_now").click();
+	await times(page).first().click();
+	await app.arrivesAt("CommonPatientDetails");
+	await button("continue").click();
+	await page.frameLocator("iframe").getByText("Pay now").waitFor();
+	expect(care.visits.at(-1)).toMatchObject({ rel_id: "102", paid: false });
+});
+
 test("a message about a child opens their own record, also after a sign-in, and another one's above it", async () => {
 	const { page, text, button, says } = await visit("en");
 	const tell = (rel_id: string) =>

@@ -173,6 +173,8 @@ export class Care {
 	openSessions: Record<string, string> = { "7701": "2201" };
 	/** How many they are, where it is more than one. */
 	visitsLeft: Record<string, number> = {};
+	/** The operator may vaccinate children at the full price, too. */
+	insuredChildrenOnly = true;
 	/** The series of an account that still have such sessions; one was there before the first booking. */
 	openFor({ personal }: Account) {
 		return Object.entries(this.openSessions).filter(

@@ -12,7 +12,7 @@ import {
 	vaccinePackages,
 } from "../care/childVaccines.ts";
 import { type Item, picture } from "../care/products.ts";
-import { refusal } from "../care/visits.ts";
+import { careOf, refusal } from "../care/visits.ts";
 import { ok } from "../reply.ts";
 import { direct, inside, missing, notCovered } from "./bookings.ts";
 import { currency } from "./catalogue.ts";
@@ -49,7 +49,7 @@ export const kidsVaccination: Handlers = {
 						: priceOf(call, price),
 				}),
 			),
-			{ enable_insurance: true },
+			{ enable_insurance: careOf(call.world).insuredChildrenOnly },
 		),
 
 	kidsSlot(call) {
@@ -82,13 +82,17 @@ export const kidsVaccination: Handlers = {
 		const { insured, packages, pid, rel_id } = call.body ?? {};
 		if (!rel_id || String(rel_id) !== String(pid))
 			return missing(call, "rel_id");
-		if (!insured || !insuredPerson(call, pid)) return notCovered(call);
+		const { insuredChildrenOnly } = careOf(call.world);
+		if (insured ? !insuredPerson(call, pid) : insuredChildrenOnly)
+			return notCovered(call);
+		const vaccines = chosen(packages);
 		return direct({
 			needs: ["lat", "lon", "add", "eid", "packages"],
 			by: "eid",
 			prd_id: "ST043",
-			covered: chosen(packages),
-			share: CHILD_SHARE,
+			...(insured
+				? { covered: vaccines, share: CHILD_SHARE }
+				: { items: () => vaccines }),
 		})(call);
 	},
 	kvsPostBookAppointment: inside,

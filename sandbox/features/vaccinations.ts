@@ -133,7 +133,6 @@ export const vaccinations: Handlers = {
 		const child = childOf(call, call.body?.rel_id);
 		if (!child)
 			return ok({
-				enable_insurance: true,
 				vaccination_hstry: [],
 				timeline: [],
 			} satisfies VaccinationHistoryData);
@@ -141,7 +140,6 @@ export const vaccinations: Handlers = {
 		const given = list.filter(isGiven).length;
 		const years = ageOf(child);
 		return ok({
-			enable_insurance: true,
 			patient: {
 				name: call.text(
 					`${child.fn} ${child.ln}`,

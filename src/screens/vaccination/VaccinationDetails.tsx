@@ -11,7 +11,6 @@ import { LocationModal } from "../../components/LocationModal";
 import { PageView } from "../../components/PageView";
 import { SelectPatientComponent } from "../../components/SelectPatientComponent";
 import type { RouteParams } from "../../navigation/params";
-import { toHome } from "../../navigation/service";
 import { useLater } from "../../navigation/useLater";
 import { isRTL, textStart } from "../../platform/direction";
 import { useStores } from "../../stores/context";
@@ -22,7 +21,7 @@ import { TermsConsentText } from "../auth/TermsConsentText";
 import { recordPatientSelectevent } from "../checkout/events";
 import { WelcomeModalView } from "../home/welcome/WelcomeModalView";
 import { InsuranceFlowComponent } from "../insurance/flow/InsuranceFlowComponent";
-import { leaveBooking } from "../payment/leaveBooking";
+import { leaveToBelow } from "../payment/leaveBooking";
 import { NextBar } from "../search/NextBar";
 import { createVaccineChoice } from "./createVaccineChoice";
 import { Vaccinelist } from "./Vaccinelist";
@@ -133,6 +132,7 @@ const Choice = observer(function Choice({ navigation }: PageProps) {
 							vaccinationHistoryData={state.history}
 							selectedPatientValue={patient}
 							insuranceApplied={insurer !== undefined}
+							enableInsurance={state.insurance}
 							navigation={navigation}
 						/>
 					</ScrollView>
@@ -168,9 +168,8 @@ const Choice = observer(function Choice({ navigation }: PageProps) {
 					insuranceNotApplied={page.insuranceNotApplied}
 					onCloseMethod={page.closeInsurance}
 					gotohome={() => {
-						leaveBooking(stores);
 						common.navigationScreen = "";
-						toHome(navigation);
+						leaveToBelow(stores, navigation);
 					}}
 				/>
 			)}

@@ -45,6 +45,7 @@ interface Params {
 	relationID?: string;
 	selectedPatientValue?: RelativeRecord;
 	insuranceApplied?: boolean;
+	enableInsurance?: boolean;
 	/** From a message: the child's id alone. */
 	relationData?: { rel_id?: string };
 	isFromProgram?: boolean;
@@ -129,7 +130,8 @@ const Report = observer(function Report(params: Params) {
 	const booking = useVaccineBooking(
 		params.isFromProgram ? profile : params.selectedPatientValue,
 		{
-			enableInsurance: content?.enable_insurance,
+			// The record itself does not always say it.
+			enableInsurance: params.enableInsurance ?? content?.enable_insurance,
 			settled: params.isFromProgram
 				? undefined
 				: { insured: params.insuranceApplied === true },

@@ -25,6 +25,8 @@ interface VaccinelistProps {
 	vaccinationHistoryData?: VaccinationHistoryData;
 	selectedPatientValue?: RelativeRecord;
 	insuranceApplied: boolean;
+	/** Insurances are asked about. */
+	enableInsurance: boolean;
 	navigation: Pick<NavigationProp<RouteParams>, "navigate">;
 }
 
@@ -37,6 +39,7 @@ export const Vaccinelist = ({
 	vaccinationHistoryData,
 	selectedPatientValue,
 	insuranceApplied,
+	enableInsurance,
 	navigation,
 }: VaccinelistProps) => (
 	<View style={styles.list}>
@@ -48,6 +51,7 @@ export const Vaccinelist = ({
 						relationID: selectedPatientValue?.rel_id,
 						selectedPatientValue,
 						insuranceApplied,
+						enableInsurance,
 					})
 				}
 			/>

@@ -3,12 +3,11 @@ import { useState } from "react";
 import { Loader } from "../../components/Loader";
 import { LocationModal } from "../../components/LocationModal";
 import type { RouteParams } from "../../navigation/params";
-import { toHome } from "../../navigation/service";
 import { useLater } from "../../navigation/useLater";
 import type { RelativeRecord } from "../../services/account";
 import { useStores } from "../../stores/context";
 import { InsuranceFlowComponent } from "../insurance/flow/InsuranceFlowComponent";
-import { leaveBooking } from "../payment/leaveBooking";
+import { leaveToBelow } from "../payment/leaveBooking";
 import { beginVaccination } from "./beginVaccination";
 
 /**
@@ -81,8 +80,7 @@ export function useVaccineBooking(
 						insuranceApplied={(known) => answered(known, true)}
 						gotohome={() => {
 							stop();
-							leaveBooking(stores);
-							toHome(navigation);
+							leaveToBelow(stores, navigation);
 						}}
 					/>
 				)}
