@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { pharmacyOf } from "../sandbox/care/pharmacy.ts";
 import {
 	app,
 	bookAgain,
@@ -70,6 +71,37 @@ test("a doctor booked again from a notification gets pages of their own; below, 
 	const [{ provider, ...booked }] = held();
 	expect(booked).toMatchObject({ rel_id: "102", reason: "Fever since Monday" });
 	expect(provider.name[0]).toContain("Layla");
+});
+
+test("neither an order that arrives nor a child's vaccine that is not booked costs the half-made booking below", async () => {
+	const visit = await visitor();
+	const { page, button, note, person, text, time } = visit;
+	const pharmacy = pharmacyOf(app.sandbox.world);
+	const [order] = pharmacy.orders;
+	Object.assign(order, { status: "COURIER_ASSIGNED", driver: order.place });
+	await choose(visit, "Video consultation");
+	await time(1).click();
+	await person("Sara").click();
+	await note.fill("Fever since Monday");
+	const isThere = async () => {
+		await app.arrivesAt("CommonPatientDetails");
+		expect(await note.inputValue()).toBe("Fever since Monday");
+	};
+
+	const { id: order_id, status } = order;
+	app.sandbox.push("opened", { data: { type: "in_app", order_id, status } });
+	await app.arrivesAt("TrackingScreen");
+	pharmacy.change(order, { status: "COMPLETED" });
+	await app.arrivesAt("Completed");
+	await page.getByText(order_id).waitFor();
+	await page.keyboard.press("Escape");
+	await isThere();
+
+	app.sandbox.push("opened", { data: { type: "kids", rel_id: "102" } });
+	await button(text("book_now")).click();
+	await button(text("no")).click();
+	await button(text("i_undestand")).click();
+	await isThere();
 });
 
 test("a booking made over the payment of another has a payment of its own; below, the first can still be paid", async () => {
