@@ -1,11 +1,13 @@
 import type { Page } from "playwright-core";
 import { beforeEach, expect, test } from "vitest";
+import { plusDays } from "../sandbox/care/days.ts";
 import {
 	type Order,
 	type Pharmacy,
 	pharmacyOf,
 } from "../sandbox/care/pharmacy.ts";
 import { visitApp } from "./browser.ts";
+import { setClock } from "./morning.ts";
 
 const app = visitApp();
 
@@ -327,7 +329,7 @@ test("a day of refills is full only when all of its parts are", async () => {
 	await full.waitFor();
 });
 
-test("a refill whose time was taken leads back to the same day", async () => {
+test("a refill whose time was taken leads back to the same day, until that has passed", async () => {
 	const page = await start();
 	await open(page, "MedicationRefill");
 	await page.getByText("Choose a time").last().click();
@@ -344,6 +346,14 @@ test("a refill whose time was taken leads back to the same day", async () => {
 	await page.getByText("Someone was faster").waitFor();
 	await next.waitFor();
 	expect(days()[2]).toBe(days()[1]);
+
+	// The phone wakes up again after that day.
+	await page.evaluate(setClock, 2 * 86_400_000);
+	await page.evaluate(() =>
+		document.dispatchEvent(new Event("visibilitychange")),
+	);
+	await expect.poll(() => days().length).toBe(4);
+	expect(days()[3]).toBe(plusDays(days()[1], 1));
 });
 const days = () =>
 	app.sandbox.controls.requests

@@ -12,6 +12,7 @@ import { SlotChip } from "../../components/SlotChips";
 import type { RouteParams } from "../../navigation/params";
 import { useBackPress } from "../../navigation/useBackPress";
 import { useLater } from "../../navigation/useLater";
+import { useNewDay } from "../../navigation/useNewDay";
 import { isRTL, textStart } from "../../platform/direction";
 import { useWindow } from "../../platform/window";
 import type { AppointmentRecord } from "../../services/appointments";
@@ -52,6 +53,7 @@ export const FollowupSelectSlot = observer(function FollowupSelectSlot({
 	const [appointment] = useState(appointments.appointmentDocDetails);
 	const { apnt_id = "", stid, utid, uid, eid, e_info, nme } = appointment;
 	const [day, setDay] = useState(() => bookings.searchForDate || today());
+	useNewDay(day, setDay);
 	/** None before the first answer. */
 	const [groups, setGroups] = useState<SlotGroup[]>();
 	const [slot, setSlot] = useState<Slot>();

@@ -5,6 +5,7 @@ import { DateStrip } from "../../components/dates/DateStrip";
 import { Loader } from "../../components/Loader";
 import { RetryNote } from "../../components/RetryNote";
 import { NoSlots, SlotChip } from "../../components/SlotChips";
+import { useNewDay } from "../../navigation/useNewDay";
 import { isRTL } from "../../platform/direction";
 import { toOffset } from "../../platform/direction/scroll";
 import type { Slot } from "../../services/search";
@@ -56,6 +57,8 @@ export function SessionSlotPicker({
 		if (slots) onUpdateDate(next, slots);
 		else TOAST_REF.ShowToastFunction(message, 2000);
 	}
+
+	useNewDay(day, changeDay);
 
 	const { slot: slots = [] } = item;
 	return (

@@ -106,7 +106,8 @@ function Medicines({
 		})),
 	);
 	const [leaving, setLeaving] = useState<Line>();
-	const [choosesPlace, setChoosesPlace] = useState(false);
+	/** How it shall be received; the place is chosen next. */
+	const [mode, setMode] = useState("");
 	const sending = useRef(false);
 	const [orderOnce] = useState(() => once<PharmacyOrder>());
 	const { disablePickup, disableDelivery } = prescription;
@@ -120,13 +121,8 @@ function Medicines({
 		if (!left.length) leaveToTabs(navigation);
 	}
 
-	function receive(mode: string) {
-		pharmacy.setDeliveryType(mode);
-		setChoosesPlace(true);
-	}
-
 	async function order() {
-		setChoosesPlace(false);
+		setMode("");
 		if (sending.current) return;
 		const address = deliveryAddress(talvo.getLocation);
 		if (!address)
@@ -156,7 +152,7 @@ function Medicines({
 					products,
 					apnt_id: prescription.apnt_id,
 					address,
-					mode_of_delivery: pharmacy.getDeliveryType,
+					mode_of_delivery: mode,
 				}),
 			() => standingOrder(stores, id),
 		);
@@ -167,12 +163,12 @@ function Medicines({
 			: (message ?? "");
 	}
 
-	const way = (mode: "PICKUP" | "DELIVERY", title: string) => (
+	const way = (by: "PICKUP" | "DELIVERY", title: string) => (
 		<CommonButton
-			primary={mode === DELIVERY_MODE.DELIVERY}
+			primary={by === DELIVERY_MODE.DELIVERY}
 			disabled={!products.length}
 			title={getString(title)}
-			onPress={() => receive(mode)}
+			onPress={() => setMode(by)}
 			style={look.button}
 		/>
 	);
@@ -234,8 +230,8 @@ function Medicines({
 			)}
 			{leaving && <RemoveTestItem isForDrug removeItem={remove} />}
 			<LocationModal
-				isLocation={choosesPlace}
-				onBackClick={() => setChoosesPlace(false)}
+				isLocation={mode !== ""}
+				onBackClick={() => setMode("")}
 				onLocationConfirm={order}
 			/>
 		</>

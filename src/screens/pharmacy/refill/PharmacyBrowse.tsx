@@ -22,6 +22,7 @@ import { SlotChip } from "../../../components/SlotChips";
 import type { RouteParams } from "../../../navigation/params";
 import { leaveToTabs } from "../../../navigation/service";
 import { useBackPress } from "../../../navigation/useBackPress";
+import { useNewDay } from "../../../navigation/useNewDay";
 import { isRTL } from "../../../platform/direction";
 import { useWindow } from "../../../platform/window";
 import type { Slot } from "../../../services/search";
@@ -89,6 +90,8 @@ export const PharmacyBrowse = observer(function PharmacyBrowse({
 	const goTo = (next: string) =>
 		withinWindow(next) &&
 		calendar.current?.scrollToNextAvailability(next, true);
+
+	useNewDay(day, goTo);
 
 	useEffect(() => {
 		bookings.gender = "A";
