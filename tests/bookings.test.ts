@@ -115,7 +115,6 @@ test("a payment that a notification asks for and nobody makes leads back to what
 });
 
 test("a doctor is asked for right now, also after a reminder of a medicine was read", async () => {
-	await app.steer("product", { prd_id: "ST11", is_clinic: true });
 	const { page, press } = await visitor();
 	await press("Video consultation");
 	await press(/^See a doctor now/);

@@ -51,6 +51,8 @@ async function ready(page: Page) {
 }
 
 test("a speciality is found by its name, and its doctors are asked for", async () => {
+	// Where there are no clinics to choose from.
+	await app.steer("product", { prd_id: "ST11", is_clinic: false });
 	const page = await app.open({ language: "ar" });
 	await button(page, "استشارة فيديو").first().click();
 	const box = page.getByRole("textbox", { name: "ابحث عن تخصص" });
@@ -184,7 +186,6 @@ test("a doctor's page that does not come can be left", async () => {
 });
 
 test("a clinic leads to its doctors, to its own page, or to a doctor right now", async () => {
-	await app.steer("product", { prd_id: "ST11", is_clinic: true });
 	const page = await app.open({ language: "en", phone: PHONE });
 	app.sandbox.controls.next("getEclinicList", { drop: true });
 	await button(page, "Video consultation").first().click();
@@ -226,7 +227,6 @@ test("a clinic leads to its doctors, to its own page, or to a doctor right now",
 });
 
 test("a doctor who is searched for comes at the tapped time, whatever was looked at in the clinics before", async () => {
-	await app.steer("product", { prd_id: "ST11", is_clinic: true });
 	const page = await app.open({ language: "en", phone: PHONE });
 	await button(page, "Video consultation").first().click();
 	await button(page, "Paediatrics").click();
@@ -262,7 +262,6 @@ test("a doctor who is searched for comes at the tapped time, whatever was looked
 });
 
 test("a time from a clinic's own page gives way to one that is tapped in another clinic's list", async () => {
-	await app.steer("product", { prd_id: "ST11", is_clinic: true });
 	const page = await app.open({ language: "en", phone: PHONE });
 	await button(page, "Video consultation").first().click();
 	await button(page, "Diabetes and hormones").click();

@@ -190,7 +190,7 @@ test("a child whose adding was not answered can be chosen for the visit", async 
 	const page = await app.open({ phone: "500000001" });
 	const { word, press, field, pick, born, code } = hands(page, "ar");
 	await press(/^استشارة فيديو$/);
-	await press(/^الحمى/);
+	await press(/^الطب العام$/);
 	await times(page).first().click();
 	await press("إضافة مريض");
 	await pick(word.relationship, /^الابن$/);

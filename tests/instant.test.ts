@@ -12,7 +12,6 @@ const asked = (key: string) =>
 
 /** From the clinics to the waiting page, with the money paid. */
 async function ask(window: number, devices = false) {
-	await steer("product", { prd_id: "ST11", is_clinic: true });
 	await steer("instant-manners", { accepts: 0, window });
 	const page = await app.open({
 		language: "en",

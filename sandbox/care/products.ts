@@ -214,7 +214,8 @@ const videoConsultation: Product = {
 	name: ["Video consultation", "استشارة فيديو"],
 	img: "service-video",
 	booking_steps: 4,
-	is_clinic: false,
+	// A doctor right now, symptoms and clinics; without it a plain list of the clinics.
+	is_clinic: true,
 	pat_multi_select: false,
 	questionnaires: false,
 };
@@ -416,12 +417,8 @@ export const changes = (world: World) =>
 
 /** A product as the app receives it. */
 export function productOf(call: Call, product: Product): ProductRecord {
-	// The second person is offered clinics, and a doctor right now.
-	const byClinic =
-		product === videoConsultation && call.guest?.personal.uid === "1002";
 	const { name, prd_desc, img, url, subProducts, ...rest } = {
 		...product,
-		...(byClinic && { is_clinic: true }),
 		...changes(call.world)[product.prd_id],
 	};
 	return {
