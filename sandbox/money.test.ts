@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { cancelAppointment } from "../src/services/appointments";
-import { physioSubscrbSlot } from "../src/services/bookings";
+import { physioSubscrbSlot, postBookSlot } from "../src/services/bookings";
 import { GetWalletTranscation } from "../src/services/profile";
 import { connect, signIn } from "../tests/connect";
 import { sandbox } from "../tests/sandbox";
@@ -34,6 +34,8 @@ test("of a series that is paid for, one visit's share comes back, and the wallet
 		headers: { "content-type": "application/json" },
 		body: JSON.stringify({ ref: ref_id }),
 	});
+	const { priceObj } = (await postBookSlot({ ref_id })).data.data;
+	expect(Number(priceObj?.at(-1)?.value)).toBeCloseTo(total);
 	await cancelAppointment({ apnt_id: String(bookingid), resch_cancel: false });
 	expect((await balance()) - before).toBeCloseTo(total / 10);
 });

@@ -335,7 +335,7 @@ export async function createSandbox(options: SandboxOptions = {}) {
 			});
 			if (await disturb([`page:${name}`], response, json)) return;
 			response.writeHead(200, { "content-type": types[".html"] });
-			return response.end(pages[name](searchParams));
+			return response.end(pages[name](searchParams, world));
 		}
 		if (area === "pictures" || area === "images") {
 			// The shop's small pictures stand on a host of their own.

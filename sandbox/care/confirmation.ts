@@ -1,11 +1,13 @@
 import type { ConfirmationRecord } from "../../src/services/bookings";
 import type { Call } from "../call.ts";
 import { currency } from "../features/catalogue.ts";
+import { allTasks, instructions } from "../features/search.ts";
 import { longDay } from "./days.ts";
+import { allPackages, labTests } from "./labWork.ts";
 import { namesOf } from "./people.ts";
 import { findProduct } from "./products.ts";
 import { titleOf } from "./providers.ts";
-import { addressOf, spanOf, type Visit } from "./visits.ts";
+import { addressOf, spanOf, type Visit, whenOf } from "./visits.ts";
 
 export const utidOf = ({ provider }: Visit) =>
 	({ doctor: "1", physio: "2", nurse: "3", lab: "4" })[provider.kind];
@@ -17,12 +19,54 @@ const countedNames = (names: string[]) =>
 		return count > 1 ? `${name} × ${count}` : name;
 	});
 
+/** How to get ready for what is booked, each thing once. */
+export const preparationOf = (call: Call, items: Visit["items"]) => [
+	...new Set(
+		instructions(
+			call,
+			[...allPackages, ...labTests, ...allTasks].filter(({ name }) =>
+				items.some(([en]) => en === name[0]),
+			),
+		),
+	),
+];
+
+/** When it is; a series names each of its visits, and how many have no time yet. */
+function times(call: Call, visit: Visit) {
+	const { series = [], later } = visit;
+	if (!series.length && !later)
+		return [
+			{
+				label: call.text("Day", "اليوم"),
+				value: longDay(visit.date, call.arabic),
+			},
+			{ label: call.text("Time", "الوقت"), value: spanOf(visit, call.arabic) },
+		];
+	return [
+		...[visit, ...series].map((one, index) => ({
+			label: call.text(`Visit ${index + 1}`, `الزيارة ${index + 1}`),
+			value: whenOf(one, call.arabic),
+		})),
+		...(later
+			? [
+					{
+						label: call.text("Still to be planned", "زيارات دون موعد"),
+						value: String(later),
+					},
+				]
+			: []),
+	];
+}
+
 /** What the patient reads once a visit stands. */
-export function confirmationOf(call: Call, visit: Visit): ConfirmationRecord {
-	const { provider, price, date, apnt_id } = visit;
+export function confirmationOf(call: Call, booked: Visit): ConfirmationRecord {
+	const visit = { ...booked, ...booked.added };
+	const { provider, price, apnt_id, series = [], later = 0 } = visit;
+	const visits = 1 + series.length + later;
 	const text = (words: [string, string]) => call.text(...words);
 	const service = text(findProduct(visit.prd_id).name);
-	const amount = price.toFixed(2);
+	const amount = (price * visits).toFixed(2);
+	const before = preparationOf(call, visit.items);
 	return {
 		pay_notes: call.text("Your appointment is booked", "تم حجز موعدك"),
 		appointmentID: apnt_id,
@@ -42,11 +86,7 @@ export function confirmationOf(call: Call, visit: Visit): ConfirmationRecord {
 				label: call.text("Patient", "المريض"),
 				value: namesOf(call, visit),
 			},
-			{ label: call.text("Day", "اليوم"), value: longDay(date, call.arabic) },
-			{
-				label: call.text("Time", "الوقت"),
-				value: spanOf(visit, call.arabic),
-			},
+			...times(call, visit),
 			...(visit.items.length
 				? [
 						{
@@ -65,6 +105,14 @@ export function confirmationOf(call: Call, visit: Visit): ConfirmationRecord {
 						},
 					]
 				: []),
+			...(before.length
+				? [
+						{
+							label: call.text("Before the visit", "قبل الزيارة"),
+							value: before.join(call.text(". ", "، ")),
+						},
+					]
+				: []),
 			{
 				label: call.text("Appointment number", "رقم الموعد"),
 				value: apnt_id,
@@ -72,7 +120,10 @@ export function confirmationOf(call: Call, visit: Visit): ConfirmationRecord {
 			},
 		],
 		priceObj: [
-			{ name: service, value: amount },
+			{
+				name: visits > 1 ? `${service} × ${visits}` : service,
+				value: amount,
+			},
 			{ name: call.text("Total", "الإجمالي"), value: amount },
 		],
 		priceTerms:

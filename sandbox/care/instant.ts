@@ -2,6 +2,7 @@ import type { InstantConsultationRecord } from "../../src/services/bookings";
 import type { Call } from "../call.ts";
 import type { Account, World } from "../world.ts";
 import { fromNow } from "./days.ts";
+import { conclude } from "./outcomes.ts";
 import { patientOf } from "./people.ts";
 import { picture } from "./products.ts";
 import type { Words } from "./providers.ts";
@@ -108,11 +109,7 @@ export class Instant {
 				refund: this.visit.price,
 			});
 		else if (this.visit && !(status in states))
-			Object.assign(this.visit, {
-				status: Status.completed,
-				atOnce: false,
-				advised: true,
-			});
+			conclude(this.world, this.visit);
 		this.world.tell("ITC_EVENT", { status, apnt_id });
 	}
 
@@ -193,6 +190,7 @@ export function instantCard(call: Call) {
 	const state = states[request.status];
 	if (!state) return [];
 	const { apnt_id, status } = request;
+	if (!request.of(call.account, apnt_id)) return [];
 	return [
 		{
 			type_of_booking: "INSTANT",

@@ -4,8 +4,11 @@ import type {
 	AwaitedResult,
 } from "../../src/services/appointments";
 import type { Call } from "../call.ts";
+import type { World } from "../world.ts";
 import { longDay, plusDays, reversed, today } from "./days.ts";
-import { patientOf } from "./people.ts";
+import { findingOf } from "./findings.ts";
+import { daysInWords } from "./medicines.ts";
+import { isChild, patientOf } from "./people.ts";
 import { pharmacyOf } from "./pharmacy.ts";
 import { findProduct, picture } from "./products.ts";
 import type { Words } from "./providers.ts";
@@ -14,6 +17,29 @@ import { careOf, Status, type Visit } from "./visits.ts";
 
 const paper = (call: Call, name: string) => `${call.origin}/papers/${name}`;
 const done = ({ status }: Visit) => status === Status.completed;
+
+/** A doctor has seen the patient, and leaves behind what helps. */
+export function conclude(world: World, visit: Visit) {
+	Object.assign(visit, {
+		status: Status.completed,
+		atOnce: false,
+		advised: true,
+	});
+	const { account, rel_id, provider, apnt_id } = visit;
+	const holder = world.accounts.find(
+		({ personal }) => personal.uid === account,
+	);
+	pharmacyOf(world).prescribe(0, 0, {
+		uid: account,
+		rel_id,
+		apnt_id,
+		doctor: provider.id,
+		lines: findingOf(
+			visit.reason,
+			holder !== undefined && isChild(holder, rel_id),
+		).lines,
+	});
+}
 
 /** The reports of one patient of a lab's visit. */
 export function resultsOf(
@@ -87,6 +113,7 @@ function referralsFrom(call: Call, visit: Visit) {
 		service_type: "ST0",
 		booked: booked(prd_id),
 	});
+	if (isChild(call.account, visit.rel_id)) return [toDoctor("2114", "ST11")];
 	return [
 		toDoctor("2113", "ST11"),
 		toDoctor("2103", "ST01"),
@@ -99,21 +126,29 @@ function referralsFrom(call: Call, visit: Visit) {
 			utid: "2",
 			prod_id: "ST02",
 			service_type: "ST0",
-			booked: true,
+			booked: care
+				.of(call.account)
+				.some(({ prd_id, date }) => prd_id === "ST02" && date > visit.date),
 		},
 		toService("ST03", "3", ["Care for your wound", "العناية بالجرح"]),
 		toService("ST04", "4", ["Blood tests", "تحاليل الدم"]),
 	];
 }
 
-/** What its doctor has prescribed at a visit. */
-export function prescriptionOf(call: Call, { provider, rel_id, date }: Visit) {
-	const found = pharmacyOf(call.world)
+const prescribedAt = (call: Call, { apnt_id, provider, rel_id, date }: Visit) =>
+	pharmacyOf(call.world)
 		.of(call.account)
-		.find(
-			(one) =>
-				one.doctor === provider.id && one.rel_id === rel_id && one.day === date,
+		.find((one) =>
+			one.apnt_id
+				? one.apnt_id === apnt_id
+				: one.doctor === provider.id &&
+					one.rel_id === rel_id &&
+					one.day === date,
 		);
+
+/** What its doctor has prescribed at a visit. */
+export function prescriptionOf(call: Call, visit: Visit) {
+	const found = prescribedAt(call, visit);
 	return (
 		found && {
 			prescription_id: found.id,
@@ -136,12 +171,14 @@ export function recommendationsOf(
 	const document = (name: string) =>
 		paper(call, `${name}-${visit.apnt_id}.pdf`);
 	return {
-		prescription_count: 2,
+		prescription_count: prescribedAt(call, visit)?.lines.length,
 		prescription_url: document("prescription"),
 		prescriptionDetails: prescriptionOf(call, visit),
 		sick_leave_url: document("sick-leave"),
 		medicineDetails: {
-			drugs: call.text("For your employer", "لجهة العمل"),
+			drugs: isChild(call.account, visit.rel_id)
+				? call.text("For the school", "للمدرسة")
+				: call.text("For your employer", "لجهة العمل"),
 			med_report: document("medical-report"),
 		},
 		referel: referralsFrom(call, visit),
@@ -160,28 +197,22 @@ export function recommendationsOf(
 	};
 }
 
-const medication = (call: Call) => [
+const medication = (call: Call, visit: Visit) => [
 	{
 		title: call.text("What was found", "التشخيص"),
 		desc: call.text(
-			"Tension headache. No further tests are needed.",
-			"صداع توتري لا يستدعي فحوصات إضافية.",
+			...findingOf(visit.reason, isChild(call.account, visit.rel_id)).words,
 		),
 	},
 	{
 		title: call.text("Medicines", "الأدوية"),
-		desc: [
-			{
-				title: call.text("Paracetamol 500 mg", "باراسيتامول 500 ملغ"),
-				value: [
-					call.text(
-						"One tablet, three times a day",
-						"حبة واحدة ثلاث مرات يومياً",
-					),
-					call.text("For five days", "لمدة خمسة أيام"),
-				],
-			},
-		],
+		desc: (prescribedAt(call, visit)?.lines ?? []).map(({ medicine }) => ({
+			title: call.text(...medicine.name),
+			value: [
+				call.text(...medicine.dose),
+				call.text(...daysInWords(medicine.days)),
+			],
+		})),
 	},
 ];
 
@@ -199,7 +230,7 @@ export function afterwards(call: Call, visit: Visit): AppointmentRecord {
 		em: { uid: provider.id, nme: text(provider.name) },
 		Showfeedback: isOver,
 		Showreportaproblem: isOver,
-		medication: isOver && visit.advised ? medication(call) : [],
+		medication: isOver && visit.advised ? medication(call, visit) : [],
 		providerInfo:
 			isOver && provider.kind === "lab"
 				? {

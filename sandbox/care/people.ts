@@ -1,7 +1,15 @@
-import { relativeOf } from "../accounts/people.ts";
+import { ageOn, relativeOf } from "../accounts/people.ts";
 import type { Call } from "../call.ts";
 import type { Account } from "../world.ts";
 import type { Visit } from "./visits.ts";
+
+/** Whoever is no child any more goes to work. */
+export function isChild({ personal, relatives = [] }: Account, rel_id: string) {
+	const person = [personal, ...relatives].find(
+		(one) => String(one.rel_id) === rel_id,
+	);
+	return ageOn(person?.dob) < 15 && person?.dob !== undefined;
+}
 
 /** The account holder, or someone of the family; a stranger shows as the number that was sent. */
 export function patientOf(call: Call, account: Account, rel_id: string) {

@@ -1,6 +1,7 @@
 import type { Place } from "../../src/services/pharmacy";
 import type { Account, World } from "../world.ts";
 import { daysFromToday, plusDays, today } from "./days.ts";
+import { headache } from "./findings.ts";
 import { findMedicine, type Medicine, medicines } from "./medicines.ts";
 
 /** What becomes of an order, by the prescription that it is made from. */
@@ -16,6 +17,8 @@ export interface Prescription {
 	id: string;
 	uid: string;
 	rel_id: string;
+	/** The visit that it comes from, where that took place in this world. */
+	apnt_id?: string;
 	doctor: string;
 	day: string;
 	lines: { medicine: Medicine; quantity: number }[];
@@ -23,6 +26,9 @@ export interface Prescription {
 	pickup: boolean;
 	delivery: boolean;
 }
+
+/** The appointment that a prescription names. */
+export const visitOf = ({ id, apnt_id }: Prescription) => apnt_id ?? `7${id}`;
 
 export interface Order {
 	id: string;
@@ -92,7 +98,7 @@ export class Pharmacy {
 		this.fill();
 	}
 
-	private prescribe(
+	prescribe(
 		at: number,
 		daysAgo: number,
 		more: Partial<Prescription> = {},
@@ -130,7 +136,11 @@ export class Pharmacy {
 		this.prescribe(2, 1, { fate: "accepted, then priced" });
 		this.prescribe(3, 2, { fate: "nobody" });
 		// After the last visit on video.
-		this.prescribe(4, 4, { fate: "NOMED", doctor: "2109" });
+		this.prescribe(4, 4, {
+			fate: "NOMED",
+			doctor: "2109",
+			lines: headache.lines,
+		});
 		this.prescribe(5, 4, { fate: "NOFLEET" });
 		// She is insured.
 		this.prescribe(6, 5, { rel_id: "103", delivery: false });

@@ -42,6 +42,14 @@ export function joined(people: BookedPerson[], more: BookedPerson[] = []) {
 	});
 }
 
+interface Addition {
+	items: [en: string, ar: string][];
+	price: number;
+	people: BookedPerson[];
+	reason?: string;
+	voice_note?: string;
+}
+
 export interface Visit {
 	apnt_id: string;
 	ref_id: string;
@@ -65,13 +73,9 @@ export interface Visit {
 	/** Everyone it is for, where several were booked together. */
 	people?: BookedPerson[];
 	/** Added to it, and not paid for yet. */
-	more?: {
-		items: Visit["items"];
-		price: number;
-		people?: BookedPerson[];
-		reason?: string;
-		voice_note?: string;
-	};
+	more?: Addition;
+	/** What was added last: its confirmation speaks of nothing else. */
+	added?: Addition;
 	/** The first visit of a series: the others that have a time, and how many have none yet. */
 	series?: Visit[];
 	later?: number;

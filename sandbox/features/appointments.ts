@@ -4,7 +4,7 @@ import type {
 } from "../../src/services/appointments";
 import type { Call, Handler, Handlers } from "../call.ts";
 import { proposesDoctor } from "../care/chronicProgramme.ts";
-import { utidOf } from "../care/confirmation.ts";
+import { preparationOf, utidOf } from "../care/confirmation.ts";
 import {
 	clockTime,
 	fromNow,
@@ -24,7 +24,7 @@ import {
 	resultsOf,
 } from "../care/outcomes.ts";
 import { namesOf, patientOf } from "../care/people.ts";
-import { changes, findProduct, type Item, picture } from "../care/products.ts";
+import { changes, findProduct, picture } from "../care/products.ts";
 import { titleOf } from "../care/providers.ts";
 import { referralsOf } from "../care/referrals.ts";
 import { byHalfDay, freeSlots } from "../care/slots.ts";
@@ -157,11 +157,6 @@ function recordOf(call: Call, visit: Visit): AppointmentRecord {
 	};
 }
 
-/** How to prepare for a visit, each thing once. */
-const toldBefore = (call: Call, items: Item[]) => [
-	...new Set(instructions(call, items)),
-];
-
 /** What one of several people has booked. */
 function bookedPersonOf(
 	call: Call,
@@ -204,7 +199,7 @@ function bookedPersonOf(
 			id,
 			name: call.text(...name),
 		})),
-		instructions: toldBefore(call, items),
+		instructions: [...new Set(instructions(call, items))],
 		attachments: [],
 	};
 }
@@ -315,12 +310,7 @@ function detailsOf(call: Call, visit: Visit): AppointmentRecord {
 								pkg_name: name,
 							}))
 						: [],
-				instructions: toldBefore(
-					call,
-					[...allPackages, ...labTests, ...allTasks].filter(({ name }) =>
-						visit.items.some(([en]) => en === name[0]),
-					),
-				),
+				instructions: preparationOf(call, visit.items),
 				attachments: [],
 				details: patient,
 				...resultsOf(call, visit, visit.rel_id),
@@ -830,4 +820,4 @@ function refundOf(visit: Visit) {
 	return left > 1440 ? visit.price : left > 60 ? visit.price / 2 : 0;
 }
 
-export { minutesTo, recordOf };
+export { listedOf, minutesTo, recordOf };

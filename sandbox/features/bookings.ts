@@ -10,6 +10,7 @@ import { type Item, treatments } from "../care/products.ts";
 import type { Provider } from "../care/providers.ts";
 import { chosenOf, referralOf } from "../care/referrals.ts";
 import {
+	type BookedPerson,
 	careOf,
 	joined,
 	noVisit,
@@ -243,6 +244,20 @@ const itemsOfAll = (list: Record<string, unknown[]>[]) =>
 		...itemsOf(allTasks, tasks),
 	]);
 
+/** The one patient of a visit, once others come to it. */
+function alone(visit: Visit): BookedPerson {
+	const among = (list: Item[]) =>
+		list
+			.filter(({ name }) => visit.items.some(([en]) => en === name[0]))
+			.map(({ id }) => id);
+	return {
+		rel_id: visit.rel_id,
+		packages: among(allPackages),
+		tests: among(labTests),
+		tasks: among(allTasks),
+	};
+}
+
 /** More for a visit that stands; it is part of it once it is paid for. */
 const adding =
 	(field: ManyField): Handler =>
@@ -251,7 +266,10 @@ const adding =
 		if (!visit) return noVisit(call);
 		const items = itemsOfAll(call.body[field] ?? []);
 		if (!items.length) return missing(call, field);
-		const price = items.reduce((total, item) => total + item.price, 0);
+		const price = withVat(
+			call,
+			items.reduce((total, item) => total + item.price, 0),
+		);
 		visit.more = {
 			items: items.map(({ name }) => name),
 			price,
@@ -484,11 +502,15 @@ export const bookings: Handlers = {
 		const care = careOf(call.world);
 		const visit = care.held(call.body?.ref);
 		if (visit?.more) {
-			visit.items.push(...visit.more.items);
-			visit.price += visit.more.price;
-			visit.people &&= joined(visit.people, visit.more.people);
-			visit.reason = visit.more.reason ?? visit.reason;
-			visit.voice_note = visit.more.voice_note ?? visit.voice_note;
+			const { more } = visit;
+			if (more.people.some(({ rel_id }) => String(rel_id) !== visit.rel_id))
+				visit.people ??= [alone(visit)];
+			visit.people &&= joined(visit.people, more.people);
+			visit.items.push(...more.items);
+			visit.price += more.price;
+			visit.reason = more.reason ?? visit.reason;
+			visit.voice_note = more.voice_note ?? visit.voice_note;
+			visit.added = more;
 			delete visit.more;
 			return ok();
 		}

@@ -21,7 +21,7 @@ import {
 	type Visit,
 } from "../care/visits.ts";
 import { ok } from "../reply.ts";
-import { recordOf } from "./appointments.ts";
+import { listedOf } from "./appointments.ts";
 
 interface Condition {
 	id: string;
@@ -183,7 +183,7 @@ function labVisit(
 	const { apnt_id, status, provider, rel_id } = visit;
 	const done = status === Status.completed;
 	const { prd_id, is_lab_ai, patientDetails, medication, providerInfo } =
-		recordOf(call, visit);
+		listedOf(call, visit);
 	return {
 		...rowOf(call, visit),
 		hsp_nm: call.text(...provider.name),

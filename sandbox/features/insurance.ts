@@ -113,7 +113,16 @@ function coverage(call: Call) {
 				"يجب أن يحيلك طبيب أولاً. الإحالة مجانية.",
 			),
 		),
-		item("service-lab", call.text("Lab tests", "تحاليل مخبرية"), true),
+		item(
+			"service-lab",
+			call.text("Lab tests", "تحاليل مخبرية"),
+			true,
+			call.text("With a referral", "بإحالة طبية"),
+			call.text(
+				"Tests that a doctor has referred you to. Those you choose yourself you pay in full.",
+				"التحاليل التي أحالك إليها طبيب. أما ما تختاره بنفسك فتدفع قيمته كاملة.",
+			),
+		),
 		item(
 			"service-vitamins",
 			call.text("Vitamin drips", "محاليل الفيتامينات"),

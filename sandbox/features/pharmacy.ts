@@ -33,6 +33,7 @@ import {
 	pharmacyPlace,
 	priceOf,
 	VALID_DAYS,
+	visitOf,
 } from "../care/pharmacy.ts";
 import { picture } from "../care/products.ts";
 import type { Words } from "../care/providers.ts";
@@ -173,7 +174,7 @@ function details(call: Call, prescription: Prescription): PharmacyPrescription {
 	});
 	return {
 		emp_name: doctorOf(call, prescription),
-		apnt_id: `7${prescription.id}`,
+		apnt_id: visitOf(prescription),
 		detailsArray: [
 			row(
 				"Patient",

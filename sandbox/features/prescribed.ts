@@ -5,15 +5,16 @@ import type {
 } from "../../src/services/pharmacy";
 import { insuredPerson } from "../accounts/memberships.ts";
 import type { Call, Handlers } from "../call.ts";
+import { programmeOf } from "../care/chronicProgramme.ts";
 import { clockTime, longDay, plusDays } from "../care/days.ts";
-import type { Medicine } from "../care/medicines.ts";
-import { daysInWords } from "../care/medicines.ts";
+import { daysInWords, findMedicine, type Medicine } from "../care/medicines.ts";
 import { patientOf } from "../care/people.ts";
 import {
 	isExpired,
 	type Prescription,
 	pharmacyOf,
 	VALID_DAYS,
+	visitOf,
 } from "../care/pharmacy.ts";
 import { picture } from "../care/products.ts";
 import type { Words } from "../care/providers.ts";
@@ -57,13 +58,40 @@ const asked = (call: Call) =>
 		last: 93_000,
 	}));
 
-const visitOf = ({ id }: Prescription) => `7${id}`;
 const reference = ({ id }: Prescription) => `PR-${id}`;
 
 /** Repeated every day, on days of the week, or on dates. */
 const repeats = (at: number) => [1, 1, 3, 4][at % 4] ?? 1;
 const keyOf = ({ id }: Prescription, { register }: Medicine) =>
 	`${id} ${register}`;
+
+const timesOf = (call: Call, times: string[]) =>
+	times.map((time) => clockTime(time, call.arabic)).join(call.text(", ", "، "));
+
+/** Everything that someone is reminded of, and when. */
+export function remindersOf(call: Call) {
+	const { reminders } = asked(call);
+	const prescribed = pharmacyOf(call.world)
+		.of(call.account)
+		.flatMap((one) =>
+			one.lines.map(({ medicine: { register } }) => ({
+				register,
+				times: reminders[`${one.id} ${register}`]?.times,
+			})),
+		);
+	const programme = Object.entries(programmeOf(call).reminders).map(
+		([register, { active, times }]) => ({
+			register,
+			times: active ? times : undefined,
+		}),
+	);
+	return [...programme, ...prescribed].flatMap(({ register, times }) => {
+		const found = findMedicine(register);
+		return found && times
+			? [{ name: call.text(...found.name), at: timesOf(call, times) }]
+			: [];
+	});
+}
 
 function medicine(
 	call: Call,
@@ -86,7 +114,7 @@ function medicine(
 		is_reminder: set !== undefined,
 		...(set && {
 			rem_lbl: call.text("Reminder", "التذكير"),
-			rem_val: set.times.join(call.text(", ", "، ")),
+			rem_val: timesOf(call, set.times),
 		}),
 		drug_details: [
 			fact("Dose", "الجرعة", call.text(...one.dose)),
@@ -285,7 +313,7 @@ export const prescribed: Handlers = {
 			);
 		if (found && line)
 			asked(call).reminders[keyOf(found, line.medicine)] = {
-				times: times.map((time) => clockTime(time, call.arabic)),
+				times,
 				body: call.body,
 			};
 		else if (!setProgrammeReminder(call, presc_id, String(med_id), times))

@@ -188,11 +188,7 @@ const kept: Record<string, Kept[]> = {
 				["Cholesterol", "الكوليسترول"],
 			],
 			files: 1,
-			more: (call) => ({
-				is_lab_ai: true,
-				is_follow_up: true,
-				follow_up_lbl: call.text("Free follow-up", "متابعة مجانية"),
-			}),
+			more: () => ({ is_lab_ai: true }),
 		},
 		{
 			id: "690022",
@@ -257,6 +253,9 @@ export function labResultsOf(call: Call, rel_id: string): LabResultRecord[] {
 				files: 1,
 				more: () => ({
 					is_lab_ai: true,
+					// Only what comes from a visit can be followed up.
+					is_follow_up: true,
+					follow_up_lbl: call.text("Free follow-up", "متابعة مجانية"),
 					resultwithdoctor: true,
 					rd_rslt_lbl: call.text("Read with a doctor", "اقرأ النتيجة مع طبيب"),
 				}),
@@ -342,7 +341,7 @@ function record(
 			: {
 					results: {
 						url: urls,
-						rel_id,
+						rel_id: `${call.account.personal.uid}${rel_id.padStart(3, "0")}`,
 						report_title: call.text("Lab report", "تقرير المختبر"),
 						pat_name: patient.name,
 						rel_label: call.text("Patient number", "رقم المريض"),

@@ -10,7 +10,7 @@ import { nurseTasks } from "../care/products.ts";
 import { careOf, refusal, Status } from "../care/visits.ts";
 import { ok } from "../reply.ts";
 import { missing, notesOf, payable, taken } from "./bookings.ts";
-import { taskOf } from "./catalogue.ts";
+import { currency, taskOf } from "./catalogue.ts";
 import { allTasks, countedSessions, itemsOf, sessionPrice } from "./search.ts";
 
 /** Far from Riyadh fewer nurses come, and for less. */
@@ -158,9 +158,18 @@ export const series: Handlers = {
 				"This service is not offered here",
 				"هذه الخدمة غير متاحة هنا",
 			);
+		const cheapest = Math.min(
+			...careOf(call.world)
+				.providers.filter(({ kind }) => kind === "nurse")
+				.map(({ fee }) => fee),
+		);
 		const offered = near(call.body) ? list : list.slice(0, 1);
 		return ok(
-			offered.map((task) => taskOf(call, task)) satisfies SessionTaskItem[],
+			offered.map((task) => ({
+				...taskOf(call, task),
+				// Nobody comes for the treatment's price alone.
+				starting_price: `${cheapest + task.price} ${currency(call)}`,
+			})) satisfies SessionTaskItem[],
 		);
 	},
 	sessionDetail: details,

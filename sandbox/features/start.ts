@@ -1,6 +1,7 @@
 import packageJson from "../../package.json" with { type: "json" };
 import { profileOf } from "../accounts/people.ts";
 import type { Handlers } from "../call.ts";
+import { picture } from "../care/products.ts";
 import { choices, insurerLogo, insurers } from "../choices.ts";
 import { ok, refuse } from "../reply.ts";
 import { textsIn } from "../texts.ts";
@@ -37,7 +38,11 @@ export const start: Handlers = {
 			showCalender: true,
 			appointment_grouping: false,
 			new_dashboard: true,
-			insuranceIconList: insurers.map(([id]) => insurerLogo(call, id)),
+			insuranceIconList: [
+				...insurers.map(([id]) => insurerLogo(call, id)),
+				// The row of logos stops here.
+				picture(call, "dept-general"),
+			],
 			referralsInTop: true,
 			referralsInBottom: true,
 			versionnumber_android: packageJson.version,

@@ -1,4 +1,5 @@
 import { logo } from "../../src/components/icons/logo.ts";
+import type { World } from "../world.ts";
 import { wholeApp } from "./app.ts";
 import { bridge } from "./bridge.ts";
 import { asset, page } from "./frame.ts";
@@ -7,7 +8,7 @@ import { reminder } from "./reminder.ts";
 import { result } from "./result.ts";
 import { shop } from "./shop.ts";
 
-type Page = (query: URLSearchParams) => string;
+type Page = (query: URLSearchParams, world: World) => string;
 
 const { viewBox, svg } = logo.talvoIcon;
 const mark = `<svg viewBox="${viewBox}" width="72" aria-hidden="true">${svg}</svg>`;

@@ -1,23 +1,40 @@
+import { Call } from "../call.ts";
+import { remindersOf } from "../features/prescribed.ts";
+import type { World } from "../world.ts";
 import { page } from "./frame.ts";
 
-const medicines: [en: string, ar: string, at: string, arabicAt: string][] = [
-	["Vitamin D, 1 capsule", "فيتامين د، كبسولة", "8:00 AM", "8:00 صباحاً"],
-	["Iron, 1 tablet", "الحديد، قرص", "9:00 PM", "9:00 مساءً"],
-];
-
-/** When which medicine is to be taken. */
-export const reminder = (query: URLSearchParams) => {
+/** When which medicine is to be taken; the app hands over whose they are. */
+export const reminder = (query: URLSearchParams, world: World) => {
 	const language = query.get("lang");
-	const t = (en: string, ar: string) => (language === "en" ? en : ar);
+	const call = new Call({
+		world,
+		headers: {
+			lang: language === "en" ? "0" : "1",
+			authorization: query.get("token") ?? "",
+		},
+		query,
+		body: undefined,
+		origin: "",
+		id: undefined,
+	});
+	const t = call.text.bind(call);
+	const medicines = call.guest ? remindersOf(call) : [];
 	return page(
 		language,
 		t("Your medicines", "أدويتك"),
 		`<main><h1>${t("Your medicines", "أدويتك")}</h1>
-<p>${t("We remind you when it is time.", "نذكّرك عندما يحين الوقت.")}</p>
+<p>${
+			medicines.length
+				? t("We remind you when it is time.", "نذكّرك عندما يحين الوقت.")
+				: t(
+						"There is no reminder yet. You can set one at each medicine of a prescription.",
+						"لا يوجد تذكير بعد. يمكنك ضبط تذكير لكل دواء في وصفاتك.",
+					)
+		}</p>
 ${medicines
 	.map(
-		([en, ar, at, arabicAt]) =>
-			`<p style="padding:14px;border-radius:12px;background:#f1f9ff"><b style="color:#02204b">${t(en, ar)}</b><br>${t(at, arabicAt)}</p>`,
+		({ name, at }) =>
+			`<p style="padding:14px;border-radius:12px;background:#f1f9ff"><b style="color:#02204b">${name}</b><br>${at}</p>`,
 	)
 	.join("")}</main>
 <button onclick='bridge({ type: "home", action: "home" })'>${t("Done", "تم")}</button>`,

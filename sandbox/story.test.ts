@@ -1,0 +1,72 @@
+import { expect, test } from "vitest";
+import {
+	MultiPatientAppointments,
+	multiPatAppointmentHistory,
+} from "../src/services/appointments";
+import {
+	AddMoreTasks,
+	PostPrebookInstunt,
+	VaccinePostBookRes,
+} from "../src/services/bookings";
+import { GettingPrescriptionList } from "../src/services/family";
+import { connect, signIn } from "../tests/connect";
+import { sandbox } from "../tests/sandbox";
+import { instantOf } from "./care/instant";
+import { careOf } from "./care/visits";
+
+const pay = (ref?: string) =>
+	fetch(`${sandbox.url}/payment/pay`, {
+		method: "POST",
+		headers: { "content-type": "application/json" },
+		body: JSON.stringify({ ref }),
+	});
+
+test("what a doctor right now prescribes is there afterwards, for the one who asked and nobody else", async () => {
+	await connect();
+	const cards = async () =>
+		(await MultiPatientAppointments({ upcomming: true })).data.ongoingOrders
+			?.map(({ type_of_booking }) => type_of_booking)
+			.filter((kind) => kind === "INSTANT");
+
+	await signIn("500000002");
+	const earlier = (await GettingPrescriptionList()).data.data.length;
+	const { data } = await PostPrebookInstunt({ pid: "0", reason: "Cough" });
+	await pay(data.data.ref_id);
+	const request = instantOf(sandbox.world);
+	request.turn("confirmed");
+	expect(await cards()).toHaveLength(1);
+	await signIn();
+	expect(await cards()).toEqual([]);
+
+	await signIn("500000002");
+	request.turn("completed");
+	const [newest, ...others] = (await GettingPrescriptionList()).data.data;
+	expect(others).toHaveLength(earlier);
+	const value = data.data.bookingid;
+	expect(newest.apnt_id).toBe(value);
+	const visit = (await multiPatAppointmentHistory({ value })).data.data;
+	expect(visit.patientDetails?.[0].prescription_count).toBe(
+		newest.medicine_count,
+	);
+});
+
+test("what is added to a visit for a son is confirmed for him, at its own price", async () => {
+	await connect();
+	await signIn();
+	const visit = careOf(sandbox.world)
+		.of(sandbox.world.accounts[0])
+		.find(({ provider, status }) => provider.kind === "nurse" && !status);
+	const { data } = await AddMoreTasks({
+		apnt_id: visit?.apnt_id,
+		multi_tasks: [{ rel_id: "101", tasks: ["971"] }],
+	});
+	const { ref_id } = data.data;
+	await pay(ref_id);
+	const { details, priceObj } = (await VaccinePostBookRes({ ref_id })).data
+		.data;
+	const told = JSON.stringify([details, priceObj]);
+	expect(told).toMatch(/اللقاح الموسمي|Seasonal vaccine/);
+	expect(told).toContain("110.00");
+	expect(told).not.toMatch(/سارة|Sara/);
+	expect(visit?.people?.map(({ rel_id }) => rel_id)).toEqual(["0", "101"]);
+});
