@@ -57,6 +57,8 @@ async function choosePackage({
 const settled = (page: Page) => page.waitForTimeout(700);
 
 test("a package for two and a test for one: one number on every page, in the search and in the booking", async () => {
+	// Who pays VAT sees it in every sum.
+	app.sandbox.world.accounts[0].personal.natio = "EG";
 	const visit = await visitor("ar");
 	const { page, button, text, total } = visit;
 	const go = button(text("continue"));
@@ -85,17 +87,17 @@ test("a package for two and a test for one: one number on every page, in the sea
 	// As the lab prices it: the sum is the one on its card.
 	const price = 2 * 299 + 95;
 	const onCard = await page
-		.getByText(/^\d{3}$/)
+		.getByText(/^\d{3,4}(\.\d+)?$/)
 		.first()
 		.innerText();
-	expect(Number(onCard)).toBeGreaterThan(price);
+	expect(Number(onCard)).toBeGreaterThan(price * 1.15);
 	await page
 		.getByRole("button", { name: text("view_selected_details") })
 		.first()
 		.click();
 	await settled(page);
 	await app.look(page, "lab-selected-details");
-	await page.getByText(`${onCard}.00`).waitFor();
+	await page.getByText(Number(onCard).toFixed(2)).waitFor();
 	await page.keyboard.press("Escape");
 	expect(sent("multiLabResults")).toMatchObject([
 		{ packages_obj: { 751: 2 }, tests_obj: { 702: 1 }, prd_id: "ST04" },

@@ -6,7 +6,7 @@ import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import { CText } from "../CText";
-import { amount, type CartItem, cartSums, cents } from "../cart/cart";
+import { amount, type CartItem, cartSums, cents, taxOf } from "../cart/cart";
 import { Price } from "../Price";
 import { RemoveTestItem } from "../RemoveTestItem";
 import { SwipeWithScrollModal } from "../SwipeWithScrollModal";
@@ -113,7 +113,10 @@ function SelectedDetails({
 	const [removing, setRemoving] = useState<Priced>();
 	const visit = row.hp?.service_fee;
 	const all = groups.flatMap(({ items }) => items);
-	const { due } = cartSums(all, { visit: amount(visit), tax: 0 });
+	const { due, vat } = cartSums(all, {
+		visit: amount(visit),
+		tax: taxOf(row),
+	});
 	const currency = row.discounted_price?.currency;
 
 	const close = (now = groups) =>
@@ -191,6 +194,7 @@ function SelectedDetails({
 							? line(getString("home_visit_fee"), visit ?? 0)
 							: amount(visit) > 0 &&
 								line(getString("home_visit_fee"), cents(amount(visit)))}
+						{vat > 0 && line(`${getString("vat")} (+)`, cents(vat))}
 						<View style={styles.divider} />
 						{line(getString("amount_pay"), cents(due), currency, true)}
 					</View>

@@ -1,3 +1,4 @@
+import { type ProviderRecord, selectionOf } from "../../services/search";
 import { amountOf } from "../../utility/amounts";
 
 /** Something chosen, as a provider prices it. */
@@ -26,8 +27,15 @@ export interface CartFees {
 export const amount = (value?: unknown) => amountOf(value) ?? 0;
 export const cents = (value: number) => value.toFixed(2);
 
+/** In percent, for those who pay VAT. Rows of labs say it with what was chosen. */
+export const taxOf = (row?: ProviderRecord) =>
+	amount(selectionOf(row).tax ?? row?.hp?.tax);
+
 /** What the items cost, and what is paid in the end. */
-export function cartSums(items: CartItem[], { visit, tax }: CartFees) {
+export function cartSums(
+	items: Pick<CartItem, "price" | "count">[],
+	{ visit, tax }: CartFees,
+) {
 	const chosen = items.reduce(
 		(sum, { price, count }) => sum + price * count,
 		0,

@@ -9,6 +9,7 @@ import {
 	amount,
 	type CartFees,
 	type CartItem,
+	taxOf,
 } from "../../components/cart/cart";
 import { PageView } from "../../components/PageView";
 import type { RouteParams } from "../../navigation/params";
@@ -45,7 +46,7 @@ const recordsOf = (items: Entry[]) =>
 
 const labCart: CartKind = {
 	read(row) {
-		const { tests = [], packages = [], hmvFee, tax } = selectionOf(row);
+		const { tests = [], packages = [], hmvFee } = selectionOf(row);
 		const entry = (record: Entry["record"]): Entry => {
 			const test = record.tst_id !== undefined;
 			return {
@@ -62,7 +63,7 @@ const labCart: CartKind = {
 		};
 		return {
 			items: [...tests, ...packages].map(entry),
-			fees: { visit: amount(hmvFee), tax: amount(tax) },
+			fees: { visit: amount(hmvFee), tax: taxOf(row) },
 		};
 	},
 	write(row, items) {
@@ -83,8 +84,8 @@ const labCart: CartKind = {
 };
 
 const vaccineCart: CartKind = {
-	read: ({ taskDetails = [], hp }) => ({
-		items: taskDetails.map((record) => ({
+	read: (row) => ({
+		items: (row.taskDetails ?? []).map((record) => ({
 			record,
 			id: record.id,
 			name: record.name,
@@ -94,7 +95,7 @@ const vaccineCart: CartKind = {
 			currency: record.currency,
 			count: amount(record.count),
 		})),
-		fees: { visit: amount(hp?.service_fee), tax: amount(hp?.tax) },
+		fees: { visit: amount(row.hp?.service_fee), tax: taxOf(row) },
 	}),
 	write: (row, items) => ({ ...row, taskDetails: recordsOf(items) }),
 	heading: (count) => (count > 1 ? "selected_tasks" : "selectedTask"),

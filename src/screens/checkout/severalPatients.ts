@@ -1,8 +1,8 @@
 import { runInAction } from "mobx";
+import { amount, cartSums, taxOf } from "../../components/cart/cart";
 import type { RelativeRecord } from "../../services/account";
 import { selectionOf } from "../../services/search";
 import type { Stores } from "../../stores";
-import { amountOf } from "../../utility/amounts";
 import { PRODUCT_ID, ServicesType as Service } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
@@ -23,11 +23,6 @@ export function unitPrice(item: ChosenItem) {
 		item.tst_base_fee ??
 		undefined) as string | number | undefined;
 }
-const worth = (items: ChosenItem[]) =>
-	items.reduce(
-		(sum, item) => sum + countOf(item) * (amountOf(unitPrice(item)) ?? 0),
-		0,
-	);
 
 /** Several items, each for one or more people. */
 export function severalPatients(
@@ -41,12 +36,14 @@ export function severalPatients(
 	/** What the items cost when the provider was chosen. */
 	let priced = 0;
 
-	/** What is paid for each riyal that an item costs: some people pay VAT. */
-	function withVat() {
-		const row = own.doctorBio;
-		const percent = isForVaccine ? row?.hp?.tax : selectionOf(row).tax;
-		return 1 + (amountOf(percent) ?? 0) / 100;
-	}
+	const worth = (items: ChosenItem[]) =>
+		cartSums(
+			items.map((item) => ({
+				price: amount(unitPrice(item)),
+				count: countOf(item),
+			})),
+			{ visit: 0, tax: taxOf(own.doctorBio) },
+		).due;
 
 	const oneEach = () => !own.allowMultiplePatient;
 	const visit = () => own.selectedLabtechPatientList;
@@ -261,7 +258,7 @@ export function severalPatients(
 
 		/** By how much the counts have changed the price since the provider named it. */
 		get priceChange() {
-			return (worth(state.selectedList) - priced) * withVat();
+			return worth(state.selectedList) - priced;
 		},
 	};
 }
