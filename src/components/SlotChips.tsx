@@ -84,12 +84,10 @@ interface SlotRowProps {
 const CHIP = 88;
 const GAP = 8;
 
-export const present = (slots: Slot[] = []) => slots.filter(Boolean);
-
 /** A day's times in one row, and behind them those of the next day that has any. */
 export function SlotRow({
-	slots,
-	nextSlots,
+	slots: all = [],
+	nextSlots: next = [],
 	nextDate,
 	nextLabel,
 	selected,
@@ -101,9 +99,7 @@ export function SlotRow({
 	const { width } = useWindow();
 	// More than fit; the others are drawn once the row moves.
 	const atFirst = Math.ceil(width / (CHIP + GAP));
-	const next = present(nextSlots);
 	// Taken times at the start would hide the free ones behind them.
-	const all = present(slots);
 	const firstFree = all.findIndex(({ available }) => available);
 	const full = firstFree < 0;
 	const own = full ? [] : all.slice(firstFree);

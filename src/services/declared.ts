@@ -1,4 +1,5 @@
 import { withoutNulls } from "../utility/withoutNulls";
+import type { Slot, SlotGroup } from "./search";
 import { found, records } from "./shapes";
 
 /** "s" a text, "n" a number, "b" yes or no, [x] a list, a number the record at that place, 0 anything. */
@@ -41,7 +42,7 @@ function fitted(value: unknown, shape: Shape | undefined): unknown {
 	if (Array.isArray(shape)) {
 		const rows = rowsOf(value);
 		for (const [at, row] of rows.entries()) rows[at] = fitted(row, shape[0]);
-		return rows;
+		return isTime(shape[0]) ? rows.filter(begins) : rows;
 	}
 	if (typeof shape === "object")
 		return fitted(value, Array.isArray(value) ? shape.list : shape.record);
@@ -56,6 +57,16 @@ function fitted(value: unknown, shape: Shape | undefined): unknown {
 		);
 	for (const name of (fields["!"] ?? []) as string[]) record[name] ??= [];
 	return record;
+}
+
+const isTime = (shape?: Shape) => {
+	const { slt_id, strt_tym } = (records[Number(shape) - 1] ?? {}) as Fields;
+	return Boolean(slt_id && strt_tym);
+};
+/** Nobody can book a time that has no start, or even read it. Some lists hold groups of times. */
+function begins(row: unknown) {
+	const { strt_tym, value } = row as Partial<Slot & SlotGroup>;
+	return strt_tym || value;
 }
 
 /** Some servers number the rows of a list, send a single one by itself, or {} for none. */

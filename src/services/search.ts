@@ -127,7 +127,8 @@ export interface LabCategory extends Partial<LabPackage> {
 export interface ProviderRecord {
 	em?: ProviderPerson;
 	hp?: ProviderFacility;
-	slots?: Slot[];
+	/** With a voucher for one certain hospital: groups. */
+	slots?: (Slot & Partial<SlotGroup>)[];
 	nextday_slots?: Slot[];
 	next_date?: string;
 	calendar_date_formatted?: string;
@@ -204,8 +205,12 @@ export const selectionOf = (row?: ProviderRecord): LabSelection =>
 export const categoriesOf = (row?: ProviderRecord): LabCategory[] =>
 	Array.isArray(row?.pak_details) ? row.pak_details : [];
 
-/** What the server wants back with the booking; passed through unread. */
-export type TrackingSource = Record<string, unknown>;
+/** What the server wants back with the booking. */
+export interface TrackingSource {
+	/** The one hospital that a voucher is for. */
+	isSpecificHosp?: boolean;
+	[unread: string]: unknown;
+}
 
 export interface FilterSection {
 	key: number;

@@ -91,7 +91,7 @@ export async function askDay(
 	);
 	if (error) return { message };
 	// A day without times may come without a list.
-	return { slots: Array.isArray(response) ? response.filter(Boolean) : [] };
+	return { slots: response ?? [] };
 }
 
 /** The booking of the visits, as the servers take it. */

@@ -10,7 +10,7 @@ import { IKON } from "../../components/icons";
 import { Loader } from "../../components/Loader";
 import { Price } from "../../components/Price";
 import { Sheet } from "../../components/Sheet";
-import { NoSlots, present, SlotRow } from "../../components/SlotChips";
+import { NoSlots, SlotRow } from "../../components/SlotChips";
 import { Toast } from "../../components/Toast";
 import type { RouteParams } from "../../navigation/params";
 import { useLater } from "../../navigation/useLater";
@@ -244,10 +244,10 @@ const Times = observer(function Times({ profile, onPress }: TimesProps) {
 	const { service, getinsuranceReferalFlow: referral } = bookings;
 	const { row, settling } = profile;
 	if (!row) return null;
-	const { slots, nextday_slots, discounted_price, covered } = row;
+	const { slots = [], nextday_slots = [], discounted_price, covered } = row;
 	const fee = discounted_price?.fee;
 	const priced = fee && Number(fee) !== 0;
-	const none = !present(slots).length && !present(nextday_slots).length;
+	const none = !slots.length && !nextday_slots.length;
 	return (
 		<View style={[styles.card, styles.times]}>
 			{/* The row of days reaches three months ahead without naming them. */}

@@ -5,12 +5,7 @@ import { ImagePreview } from "../../components/ImagePreview";
 import { IKON } from "../../components/icons";
 import { Price } from "../../components/Price";
 import { ProgressiveImage } from "../../components/ProgressiveImage";
-import {
-	NoSlots,
-	present,
-	SlotChip,
-	SlotRow,
-} from "../../components/SlotChips";
+import { NoSlots, SlotChip, SlotRow } from "../../components/SlotChips";
 import { isRTL, textStart } from "../../platform/direction";
 import {
 	categoriesOf,
@@ -380,9 +375,11 @@ function Times({
 		/>
 	);
 
-	const slots = present(row.slots);
-	const nextSlots = present(row.nextday_slots);
-	const groups = row.grouped_slots ?? [];
+	const {
+		slots = [],
+		nextday_slots: nextSlots = [],
+		grouped_slots: groups = [],
+	} = row;
 	const none = !slots.length && !nextSlots.length;
 	const explained = (row.err_lbl ?? "").length > 1;
 
@@ -394,7 +391,7 @@ function Times({
 						<Text allowFontScaling={false} style={styles.groupLabel}>
 							{label}
 						</Text>
-						<View style={styles.grid}>{present(value).map(chip)}</View>
+						<View style={styles.grid}>{value.map(chip)}</View>
 					</View>
 				))}
 				{leadsOn && <NextDay day={day} onPress={actions.onNextDate} />}

@@ -256,6 +256,20 @@ test("an hour is offered only where an hour is free, on the day itself and on th
 		expect((minutesOf(end_tym) - minutesOf(strt_tym) + 1440) % 1440).toBe(60);
 });
 
+test("the voucher of one hospital: its times can be booked, those without a start are not among them", async () => {
+	begin({
+		service: ServicesType.PRE_EMPLOYMENT,
+		stid: "ST0",
+		utid: "4",
+		prd_id: "ST042",
+	});
+	bookings.preEmpUserDetail = { code: "TLV-HOSPITAL" };
+	const [{ grouped_slots = [] }] = await list();
+	const times = grouped_slots.flatMap(({ value }) => value);
+	expect(free(times).length).toBeGreaterThan(0);
+	expect(times.every(({ strt_tym }) => strt_tym)).toBe(true);
+});
+
 test("the answer to an older search changes nothing", async () => {
 	begin(choices["a nurse"]);
 	bookings.setSearchDate(tomorrow());
