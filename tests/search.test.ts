@@ -247,6 +247,20 @@ test("for more people the list is searched anew, and closes when nobody is left"
 	await page.getByRole("tab").first().waitFor();
 });
 
+test("a link to chosen lab work opens what was chosen, at the first lab's prices", async () => {
+	const page = await app.open({ language: "en", phone: PHONE });
+	const query = new URLSearchParams({
+		service_type_id: "4",
+		product_id: "ST04",
+		lat: "24.7",
+		lon: "46.68",
+		packages_obj: '{"751":2}',
+		tests_obj: "{}",
+	});
+	await page.goto(`${app.sandbox.url}/?${query}`);
+	await page.getByText(/^2 x Full check-up$/).waitFor();
+});
+
 test("a link's own page leads to the tabs, and those above it lead back to it", async () => {
 	const page = await app.open({ language: "en", phone: PHONE });
 	await page.goto(`${app.sandbox.url}/?service_type_id=0`);

@@ -647,6 +647,8 @@ const sessions =
 			...(field === "visit" && {
 				testDetails: tasksTold(call, itemsOf(tasks, call.body.tasks)),
 			}),
+			visit: [],
+			sessions: [],
 			[field]: [1, 5, 10, 30].map((count) => {
 				const each = sessionPrice(
 					provider,

@@ -86,6 +86,7 @@ export const SearchResults = observer(function SearchResults({
 	const { answer, listed, loading } = results;
 	const searchType = params.searchType ?? SearchType.NORMAL;
 	const byVoucher = bookings.service === Service.PRE_EMPLOYMENT;
+	const byNurse = bookings.service === Service.NURSE_SESSION;
 	const today = useToday();
 	const focused = useIsFocused();
 	const [resetSlots, setResetSlots] = useState(0);
@@ -298,14 +299,14 @@ export const SearchResults = observer(function SearchResults({
 		const timer = setTimeout(() => {
 			common.isFromDyamicLink = false;
 			const [doctor] = results.listed;
-			if (!doctor) return;
+			// Whoever has chosen a time by then is further on.
+			if (!doctor || !navigation.isFocused()) return;
 			if (latest.current.searchType === SearchType.DOCTOR_BIO)
 				actions.doctorReview?.(doctor);
-			else if (bookings.getNewPop && several(bookings.service))
-				latest.current.openCart(doctor);
+			else if (several(bookings.service)) latest.current.openCounts(doctor);
 		}, 1000);
 		return () => clearTimeout(timer);
-	}, [linked, common, actions, results, bookings.service, bookings.getNewPop]);
+	}, [linked, common, actions, results, navigation, bookings]);
 
 	const openNameSearch = () =>
 		navigation.navigate("DoctorPredictiveSearch", {
@@ -478,12 +479,8 @@ export const SearchResults = observer(function SearchResults({
 			)}
 			<SessionModal
 				isVisible={Boolean(sessionsOf)}
-				source={sessionsOf?.visit ?? sessionsOf?.sessions ?? []}
-				btnTitle={getString(
-					bookings.service === Service.NURSE_SESSION
-						? "confirm_visit"
-						: "book_now",
-				)}
+				source={(byNurse ? sessionsOf?.visit : sessionsOf?.sessions) ?? []}
+				btnTitle={getString(byNurse ? "confirm_visit" : "book_now")}
 				onResetSlotSelection={clearMarks}
 				onClose={() => setSessionsOf(undefined)}
 				onDone={(session) => {
