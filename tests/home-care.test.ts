@@ -144,7 +144,13 @@ test("times are chosen for the day that is marked: it is in sight, and one that 
 		})
 		.toBe(true);
 	await app.look(page, "series-later-visit");
+	app.sandbox.controls.next("dateSelect", { status: 1002, message: "Not now" });
+	await pick(page, 12);
+	await button(text("retry")).waitFor();
+	// Without the later visits nothing waits for that day.
 	await page.getByRole("switch").click();
+	await button(text("retry")).waitFor({ state: "detached" });
+	expect(await button(text("continue")).isEnabled()).toBe(true);
 
 	await button(`${text("edit")}, Visit 1`).click();
 	app.sandbox.controls.next("dateSelect", { status: 1002, message: "Not now" });

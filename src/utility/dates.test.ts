@@ -33,6 +33,7 @@ test.each([
 test("a date shows Latin digits and an Arabic month", () => {
 	expect(convertDateFormat("2026-03-05")).toBe("05 مارس 2026");
 	expect(convertDateFormat()).toBe("");
+	expect(convertDateFormat("الخميس")).toBe("الخميس");
 });
 
 test.each([

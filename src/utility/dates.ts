@@ -27,6 +27,8 @@ export const dayFirstToIso = (date: string) =>
 export function convertDateFormat(date?: Moment | null): string {
 	if (!date) return "";
 	const day = dayjs(date);
+	// A day that the server words itself.
+	if (!day.isValid()) return String(date);
 	return day.format(
 		`DD [${day.locale(isRTL ? arabic : "en").format("MMM")}] YYYY`,
 	);

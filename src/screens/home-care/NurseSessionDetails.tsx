@@ -247,7 +247,14 @@ function Planner({ navigation, req, series }: PlannerProps) {
 						<View style={styles.fill}>
 							<CText style={care.title}>{series.visit_title}</CText>
 						</View>
-						<CustomToggle label={series.visit_title} onToggle={setAll} />
+						<CustomToggle
+							label={series.visit_title}
+							onToggle={(on) => {
+								// The panel of a later visit goes, and what it still waits for.
+								if (!on) openOnly();
+								setAll(on);
+							}}
+						/>
 					</View>
 				)}
 				{shown.slice(1).map((session, index) => row(session, index + 1))}

@@ -98,7 +98,7 @@ function Ratings({
 	reviews,
 	reviewCount,
 }: RatingDetails) {
-	const title = `${reviewCount} ${getString("ratings_and_reviews")}`;
+	const title = `${reviewCount ?? reviews?.length} ${getString("ratings_and_reviews")}`;
 	const offset = useRef(new Animated.Value(0)).current;
 	/** The score stays where it is while the reviews slide over it. */
 	const held = {
