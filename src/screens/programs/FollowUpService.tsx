@@ -25,7 +25,7 @@ import { getString } from "../../utility/language";
 import { sameId } from "../../utility/sameId";
 import { NextBar } from "../search/NextBar";
 import { Beside, Card, Picture, Points, styles, told } from "./parts";
-import { toClinic, weightLossTitle } from "./WeightLoss";
+import { beginOwn, toClinic, weightLossTitle } from "./WeightLoss";
 
 type Navigation = NavigationProp<RouteParams>;
 
@@ -62,8 +62,8 @@ export const FollowUpService = observer(function FollowUpService({
 	function open(item: FollowUpServiceRecord) {
 		if (!navigation.isFocused()) return;
 		if (item.prd_id === PRODUCT_ID.LAB) {
+			beginOwn(stores);
 			bookings.serviceUsed = { booking_steps: 4 };
-			bookings.setWeightLoss(true);
 			bookings.setStepIndex(1);
 			return navigation.navigate("SelectedTests", { item });
 		}

@@ -38,15 +38,24 @@ export const weightLossTitle = () =>
 const coloured = (title: ConsultationDetails["title"] = []) =>
 	title.map(({ text, clr }) => ({ txt: text, clr, type: "bold" }));
 
+/** Each way on is a booking of its own: a doctor is not told what was written for the lab. */
+export function beginOwn({ bookings }: Pick<Stores, "bookings">) {
+	const { productName, showQuestions } = bookings;
+	bookings.resetBookingContext();
+	Object.assign(bookings, { productName, showQuestions, weightLoss: true });
+}
+
 /** The doctors of one clinic, for someone who wants to lose weight. */
 export function toClinic(
-	{ bookings }: Pick<Stores, "bookings">,
+	stores: Pick<Stores, "bookings">,
 	{
 		stid,
 		clinic_id,
 		prd_id,
 	}: Pick<JourneyStep, "stid" | "clinic_id" | "prd_id">,
 ) {
+	const { bookings } = stores;
+	beginOwn(stores);
 	bookings.setServiceInfo({
 		service: ServicesType.VIDEO_CONSULTATION,
 		serviceId: stid,
@@ -54,7 +63,6 @@ export function toClinic(
 	});
 	bookings.serviceUsed = { booking_steps: 3 };
 	bookings.setStepIndex(0);
-	bookings.setWeightLoss(true);
 	bookings.setClinicId(clinic_id);
 	bookings.productId = prd_id ?? "";
 }
