@@ -174,6 +174,30 @@ test("a visit that was moved without an answer stands at its new time, or at non
 	expect(clock(moved)).not.toBe(before);
 });
 
+test("a visit of a series that was moved is told as moved, though the answer was lost", async () => {
+	const page = await app.open({ language: "ar", phone: SARA });
+	const moved = visitOf(
+		({ provider, status }) => provider.kind === "physio" && status === 0,
+	);
+	const before = `${moved.date} ${moved.slt_tym}`;
+	await openVisit(moved.apnt_id);
+	await button(page, "تغيير الموعد").click();
+	const sheet = page.getByRole("dialog");
+	await sheet
+		.getByRole("button", { name: /^\d\d:\d\d/ })
+		.last()
+		.click();
+	app.sandbox.controls.next("rescheduleBook", { lost: true });
+	await button(page, "تأكيد").click();
+	await page.getByText("تم تغيير موعدك").waitFor();
+	await sheet.getByText("تم", { exact: true }).click({ trial: true });
+	await app.look(page, "appointment-moved-unanswered");
+	expect(`${moved.date} ${moved.slt_tym}`).not.toBe(before);
+	await sheet.getByRole("button").last().click();
+	await sheet.waitFor({ state: "detached" });
+	expect(app.sent("rescheduleBook")).toHaveLength(1);
+});
+
 test("a page says why there is no visit, tries again, and gives way to another visit", async () => {
 	const page = await app.open({ language: "en", phone: SARA });
 	await openVisit("999999");

@@ -151,6 +151,9 @@ test("a session that was booked is not offered again, though its answer was lost
 	app.sandbox.controls.next("modalSessionSel", { lost: true });
 	await page.getByRole("button", { name: "Confirm" }).click();
 	await page.getByRole("dialog").waitFor({ state: "detached" });
+	await app.arrivesAt("UpcomingScreen");
+	await page.keyboard.press("Escape");
+	await badge(page, "en").waitFor();
 	await plan.waitFor({ state: "detached" });
 	expect(
 		careOf(app.sandbox.world).visits.filter(({ request }) => request?.sub_id),

@@ -88,7 +88,7 @@ export function once<Found = true>() {
 		find: () => Promise<Found | undefined>,
 	) => {
 		try {
-			const before = await unsure?.find();
+			const before = unsure && (await unsure.find());
 			if (before) return made(before);
 		} catch {
 			return unsure?.result as Result;

@@ -15,16 +15,16 @@ import { useLater } from "../../navigation/useLater";
 import { useNewDay } from "../../navigation/useNewDay";
 import { isRTL, textStart } from "../../platform/direction";
 import { useWindow } from "../../platform/window";
-import type { AppointmentRecord } from "../../services/appointments";
 import type { Slot, SlotGroup } from "../../services/search";
 import { useStores } from "../../stores/context";
 import { once } from "../../stores/flow";
 import { theme } from "../../theme/theme";
 import { LOG_EVENT } from "../../utility/analytics";
-import { addDays, type Day, today } from "../../utility/calendars";
+import { addDays, today } from "../../utility/calendars";
 import { convertDateFormat, weekday } from "../../utility/dates";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
+import { standsAt } from "../sessions/timeOf";
 import { localized } from "./provider";
 
 /** Screens that a change of time leads back to; the page of the old time is none. */
@@ -32,14 +32,12 @@ const lists = ["TabNavigator", "AppointmentListV3", "AppointmentListV4"];
 
 const SEEK_DAYS = 14;
 
-/** Taken times alone are no choice. */
-function nothingFree(groups: SlotGroup[]) {
-	const slots = groups.flatMap(({ value }) => value);
-	return (
-		!groups.length ||
-		(slots.length > 0 && !slots.some(({ available }) => available))
-	);
-}
+const isFree = (groups: SlotGroup[]) =>
+	groups.some(({ value }) => value.some(({ available }) => available));
+/** Taken times alone are no choice; parts of the day without any are shown all the same. */
+const nothingFree = (groups: SlotGroup[]) =>
+	!isFree(groups) &&
+	(!groups.length || groups.some(({ value }) => value.length > 0));
 
 /** Another day and time for the appointment that the store holds. */
 export const FollowupSelectSlot = observer(function FollowupSelectSlot({
@@ -47,7 +45,8 @@ export const FollowupSelectSlot = observer(function FollowupSelectSlot({
 }: {
 	navigation: StackNavigationProp<RouteParams>;
 }) {
-	const { appointments, bookings } = useStores();
+	const stores = useStores();
+	const { appointments, bookings } = stores;
 	const [moveOnce] = useState(() => once());
 	const later = useLater();
 	const [appointment] = useState(appointments.appointmentDocDetails);
@@ -80,7 +79,7 @@ export const FollowupSelectSlot = observer(function FollowupSelectSlot({
 			.then(({ error, message, responce }) => {
 				if (asked.current !== turn) return;
 				const slots = Object.values(responce?.data?.slots ?? []);
-				if (!error && seeking.current && nothingFree(slots)) {
+				if (!error && seeking.current && !isFree(slots)) {
 					seeking.current -= 1;
 					setDay(addDays(day, 1));
 					return;
@@ -93,15 +92,6 @@ export const FollowupSelectSlot = observer(function FollowupSelectSlot({
 			});
 	}, [appointments, day, tries, apnt_id, stid, utid, uid, eid]);
 
-	/** The visit's time is the one that was asked for. */
-	async function stands({ date, strt_tym }: { date: Day; strt_tym?: string }) {
-		const { error, message, responce } =
-			await appointments.multiPatientAppointmentHistory({ value: apnt_id });
-		if (error) throw new Error(message);
-		const visit = responce?.data as AppointmentRecord | undefined;
-		return (visit?.date === date && visit.slt_tym === strt_tym) || undefined;
-	}
-
 	async function confirm() {
 		if (!slot) return;
 		const { strt_tym, end_tym } = slot;
@@ -111,9 +101,10 @@ export const FollowupSelectSlot = observer(function FollowupSelectSlot({
 		LOG_EVENT("event_appointment_Reschdule", change);
 		const { error, message } = await moveOnce(
 			() => appointments.appointmentReschedule(change),
-			() => stands(change),
+			() => standsAt(stores, change),
 		);
-		if (message) TOAST_REF.ShowToastFunction(message, 2000);
+		const text = message || (error ? "" : getString("visit_moved"));
+		if (text) TOAST_REF.ShowToastFunction(text, 2000);
 		if (!error) return later(1000, leave);
 		later(0, () => {
 			moving.current = false;

@@ -9,13 +9,16 @@ import { SlotChip } from "../../components/SlotChips";
 import type { RouteParams } from "../../navigation/params";
 import { leaveToTabs } from "../../navigation/service";
 import { useLater } from "../../navigation/useLater";
+import type { AppointmentRecord } from "../../services/appointments";
 import type { SessionRecord } from "../../services/programs";
 import type { Slot } from "../../services/search";
 import { useStores } from "../../stores/context";
+import { once } from "../../stores/flow";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
 import { useToday } from "../../utility/useToday";
+import { findNext } from "./timeOf";
 import { useDayTimes } from "./useDayTimes";
 
 interface DashboardSessionModalProps {
@@ -43,7 +46,8 @@ function NextVisit({
 	closeModel,
 	navigation,
 }: DashboardSessionModalProps & { sessionData: SessionRecord }) {
-	const { bookings } = useStores();
+	const stores = useStores();
+	const [bookOnce] = useState(() => once<AppointmentRecord>());
 	const today = useToday();
 	const [chosen, setDate] = useState(today);
 	const date = [chosen, today].sort()[1];
@@ -58,15 +62,18 @@ function NextVisit({
 		setSlotId(slt_id);
 		setBusy(true);
 		const { sub_id, utid } = sessionData;
-		const { error, message, response } = await bookings.bookSlots(
-			{ date, strt_tym, end_tym, sub_id },
-			utid,
+		const time = { date, strt_tym, end_tym };
+		const result = await bookOnce(
+			() => stores.bookings.bookSlots({ ...time, sub_id }, utid),
+			() => findNext(stores, sessionData, time),
 		);
-		if (error) {
+		if (result.error) {
 			setBusy(false);
-			return TOAST_REF.ShowToastFunction(message, 2000, "top");
+			return TOAST_REF.ShowToastFunction(result.message, 2000, "top");
 		}
-		const { apnt_id = "" } = (response ?? {}) as { apnt_id?: string };
+		const { apnt_id = "" } = (
+			"found" in result ? result.found : (result.response ?? {})
+		) as { apnt_id?: string };
 		later(0, () => {
 			navigation.navigate("UpcomingScreen", { apnt_id, key: "upcoming" });
 			closeModel?.();

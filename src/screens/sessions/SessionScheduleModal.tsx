@@ -7,9 +7,11 @@ import { Sheet } from "../../components/Sheet";
 import { navigate } from "../../navigation/service";
 import { textStart } from "../../platform/direction";
 import { useWindow } from "../../platform/window";
+import type { AppointmentRecord } from "../../services/appointments";
 import type { ConfirmationRecord } from "../../services/bookings";
 import type { Slot } from "../../services/search";
 import { useStores } from "../../stores/context";
+import { once } from "../../stores/flow";
 import { theme } from "../../theme/theme";
 import type { Day } from "../../utility/calendars";
 import { convertDateFormat, convertTimeFormat } from "../../utility/dates";
@@ -19,6 +21,7 @@ import {
 	SessionSlotCalendar,
 	type SessionSlotCalendarProps,
 } from "./SessionSlotCalendar";
+import { findNext, standsAt } from "./timeOf";
 
 interface SessionScheduleModalProps
 	extends Omit<SessionSlotCalendarProps, "onBackPress" | "onTime" | "onDate"> {
@@ -35,35 +38,64 @@ export const SessionScheduleModal = observer(function SessionScheduleModal({
 	rescheduleData,
 	...calendar
 }: SessionScheduleModalProps) {
-	const { bookings } = useStores();
+	const stores = useStores();
+	const { bookings } = stores;
+	const [moveOnce] = useState(() => once());
+	const [bookOnce] = useState(() => once<AppointmentRecord>());
 	const { height } = useWindow();
 	const [slot, setSlot] = useState<Slot>();
 	const [date, setDate] = useState<Day | "">("");
 	const [busy, setBusy] = useState(false);
-	const { isReschedule, appId, utid, isfortele, empDetail } = calendar;
+	const { isReschedule, appId, utid, isfortele, empDetail = {} } = calendar;
+
+	async function move({ strt_tym, end_tym, slt_id }: Slot) {
+		const change = { apnt_id: appId, date, strt_tym, end_tym, slt_id };
+		const result = await moveOnce(
+			() => bookings.rescheduleBook(change, utid, isfortele),
+			() => standsAt(stores, change),
+		);
+		if (!result.error)
+			rescheduleData?.(
+				"found" in result
+					? {
+							text: getString("visit_moved"),
+							date: `${convertDateFormat(date)} ${convertTimeFormat(strt_tym)}`,
+							img: empDetail.img,
+							name: empDetail.name,
+							desg: empDetail.dsgn || empDetail.prod_name,
+						}
+					: result.response,
+			);
+		return result;
+	}
+
+	async function bookNext({ strt_tym, end_tym }: Slot) {
+		const time = { date, strt_tym, end_tym };
+		const result = await bookOnce(
+			() =>
+				bookings.bookSlots(
+					{ ...time, sub_id: empDetail.sub_id },
+					empDetail.utid,
+				),
+			() => findNext(stores, empDetail, time),
+		);
+		if ("found" in result) {
+			const { apnt_id = "" } = result.found;
+			navigate("UpcomingScreen", { apnt_id });
+		} else if (!result.error) {
+			const { details, pay_notes } = (result.response ??
+				{}) as ConfirmationRecord;
+			navigate("NewConfirmation", { isMultiSession: true, details, pay_notes });
+		}
+		return result;
+	}
 
 	async function confirm() {
 		if (busy || !slot) return;
 		setBusy(true);
-		const { strt_tym, end_tym, slt_id } = slot;
-		const time = { date, strt_tym, end_tym };
-		const { error, message, response } = isReschedule
-			? await bookings.rescheduleBook(
-					{ ...time, apnt_id: appId, slt_id },
-					utid,
-					isfortele,
-				)
-			: await bookings.bookSlots(
-					{ ...time, sub_id: empDetail?.sub_id },
-					empDetail?.utid,
-				);
+		const { error, message } = await (isReschedule ? move : bookNext)(slot);
 		setBusy(false);
 		if (error) TOAST_REF.ShowToastFunction(message, 2000, "top");
-		else if (isReschedule) rescheduleData?.(response);
-		else {
-			const { details, pay_notes } = (response ?? {}) as ConfirmationRecord;
-			navigate("NewConfirmation", { isMultiSession: true, details, pay_notes });
-		}
 		onclose();
 	}
 

@@ -136,6 +136,7 @@ export interface FlaggedResult<T> {
 	/** Whether it went well; 1001 where that is an answer of its own. */
 	status: boolean | number;
 	error: boolean;
+	unanswered?: boolean;
 	message?: string;
 	response?: T;
 }

@@ -102,9 +102,9 @@ export function outgoingCalls(state: CallState, road: Road) {
 				providerId,
 				virtualBGDoc: (!voice && own.virtualBGDoc) || "false",
 				virtualBGUsr: (!voice && own.virtualBGUsr) || "false",
-				doc_id,
+				...(!voice && { doc_id }),
 			};
-			state.videocallPayload = { ...call, docProfile: photo };
+			state.videocallPayload = { ...call, doc_id, docProfile: photo };
 			state.callee = callee;
 			state.callStatus = CallStatus.USERCALL;
 			state.showModals = false;
