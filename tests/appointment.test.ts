@@ -249,11 +249,8 @@ test("a paper goes to its own visit, whichever is looked at by then", async () =
 });
 
 test("what is added to a visit stays with it when a notification is read meanwhile", async () => {
-	const page = await app.open({
-		language: "en",
-		phone: SARA,
-		located: true,
-	});
+	// Nor does the phone know any place: what is added comes with the visit.
+	const page = await app.open({ language: "en", phone: SARA });
 	const visit = visitOf(
 		({ provider, status }) => provider.kind === "nurse" && status === 0,
 	);
