@@ -148,7 +148,8 @@ const clock = ({ slt_tym }: Visit) =>
 		timeZone: "UTC",
 	});
 
-test("a visit that was moved without an answer stands at its new time, or at none", async () => {
+/** The server moves the visit, but the phone hears neither that nor, for some time, how it stands. */
+async function moveUnheard(deaf: number) {
 	const page = await app.open({ language: "en", phone: SARA });
 	const moved = visitOf(({ prd_id }) => prd_id === "ST01");
 	await page.getByRole("tab", { name: "Appointments" }).click();
@@ -164,10 +165,25 @@ test("a visit that was moved without an answer stands at its new time, or at non
 	app.sandbox.controls.next("updateSchedule", { lost: true });
 	app.sandbox.controls.next("multiPatientappointmentHistory", {
 		drop: true,
-		times: 2,
+		times: deaf,
 	});
 	await button(page, "Confirm").click();
 	await page.getByText("Please check your internet connection").waitFor();
+	return { page, moved, before };
+}
+
+test("whoever confirms once more reads that the visit was moved", async () => {
+	const { page, moved, before } = await moveUnheard(1);
+	// A press right after another is taken for the same one.
+	await page.getByText("Please check").waitFor({ state: "hidden" });
+	await button(page, "Confirm").click();
+	await page.getByText("Your appointment has been moved").waitFor();
+	expect(clock(moved)).not.toBe(before);
+	expect(app.sent("updateSchedule")).toHaveLength(1);
+});
+
+test("a visit that was moved without an answer stands at its new time, or at none", async () => {
+	const { page, moved, before } = await moveUnheard(2);
 	await button(page, "Back").click();
 	await button(page, "Try again").click();
 	await page.getByText(clock(moved)).waitFor();
