@@ -7,8 +7,7 @@ export const latinName = (longest: number | "" = "") =>
  * group may match the same signs in two ways, or a long text freezes the app.
  */
 export const patterns = {
-	/** The last label has two or three letters. */
-	email: /^\w+([.-]\w+)*@\w+([.-]\w+)*\.\w{2,3}$/,
+	email: /^[\w+]+([.-][\w+]+)*@\w+([.-]\w+)*\.\w{2,}$/,
 	name: latinName(30),
 	letters: latinName(),
 	identity: /^[0-9a-zA-Z]+$/,

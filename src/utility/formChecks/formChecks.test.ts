@@ -372,9 +372,9 @@ test.each([
 test.each([
 	["sara@example.com", true],
 	["a.b-c_d@mail.example.co.uk", true],
-	["a+b@example.com", false],
+	["a+b@example.com", true],
 	["a..b@example.com", false],
-	["a@example.info", false],
+	["ali@clinic.health", true],
 	["a@example", false],
 	["@example.com", false],
 ])("%s is an e-mail address: %s", (address, expected) => {
@@ -439,7 +439,7 @@ test.each([
 	["fn", "Al-Otaibi", ""],
 	["fn", "a".repeat(31), "please_enter_valid_Pname"],
 	["email", "sara@care.talvo.sa", ""],
-	["email", "sara@talvo.care", "please_enter_email"],
+	["email", "sara@talvo", "please_enter_email"],
 	["height", "١٧٠.٥", ""],
 	["height", "399.99", ""],
 	["height", "400", "Please_enter_valid_hgt"],
