@@ -320,6 +320,7 @@ test.each([
 	await see.readPicture();
 	await app.look(page, "captcha");
 	await see.button("resend_otp").click();
+	if (!form) app.sandbox.controls.next("deleteAccount", { lost: true });
 	await see.typeCode("1234");
 	await see.button(form ? "home" : "done").click();
 	await page.getByText(/Guest/).waitFor();

@@ -5,6 +5,7 @@ import type { deleteAccount } from "../../services/profile";
 import type { PhoneNumber, SavedMember } from "../../services/signIn";
 import { useStores } from "../../stores/context";
 import { endSession } from "../../stores/endSession";
+import { once } from "../../stores/flow";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
 import { InsuranceErrorModels } from "../insurance/InsuranceErrorModels";
@@ -53,6 +54,7 @@ export const OtpVerification = observer(function OtpVerification(
 	const { authentication, patients } = stores;
 	const [message, setMessage] = useState<string>();
 	const [deleting, setDeleting] = useState(false);
+	const [deleteOnce] = useState(() => once());
 	const countdown = useCountdown({ countsBackground: true });
 
 	async function addPatient(code: string) {
@@ -62,13 +64,23 @@ export const OtpVerification = observer(function OtpVerification(
 		return { error, message };
 	}
 
+	/** An account takes its session with it. */
+	async function isGone() {
+		const { unanswered } = await authentication.getProfile();
+		if (unanswered) throw new Error();
+		if (!authentication.sessionExpired) return undefined;
+		authentication.resetSession();
+		return true as const;
+	}
+
 	async function deleteUser(code: string) {
 		setDeleting(true);
 		await patients.resetPatientList();
-		const { error, message } = await authentication.deleteAccount({
-			...(props.deleteUser as Deletion),
-			otp: code,
-		});
+		const deletion = { ...(props.deleteUser as Deletion), otp: code };
+		const { error, message } = await deleteOnce(
+			() => authentication.deleteAccount(deletion),
+			isGone,
+		);
 		if (error) patients.setRefreshPatientStatus(true);
 		else await endSession(stores, { leaving: true });
 		setDeleting(false);
