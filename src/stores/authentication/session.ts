@@ -11,6 +11,7 @@ import {
 	setToken,
 } from "../../services/client";
 import { after } from "../../utility/after";
+import { getString } from "../../utility/language";
 import {
 	forgetWaiting,
 	removeProfileImage,
@@ -65,7 +66,8 @@ export function session(state: AuthState) {
 		getRefreshToken: () =>
 			serverFlow(state, () => RefreshToken(), {
 				async success(body): Promise<{ response: unknown }> {
-					await keepToken(body.token);
+					// Where nothing can be written, it serves until the app is closed.
+					await keepToken(body.token).catch(() => undefined);
 					return { response: body };
 				},
 				refusal(body) {
@@ -88,11 +90,14 @@ export function session(state: AuthState) {
 
 		/** Takes over a completed sign-in or registration. */
 		async installSession({ data, token }: ResponseEnvelope<Profile>) {
+			await keepToken(token).catch(() => {
+				dropHeader();
+				throw new Error(getString("device_full"));
+			});
 			runInAction(() => {
 				state.updateAuthData(data);
 				state.profileLabel = profileLabel();
 			});
-			await keepToken(token);
 		},
 
 		LogOutRemoveFcmToken: (body: DeviceBody) =>
