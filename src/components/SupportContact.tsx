@@ -13,12 +13,13 @@ export async function writeToSupport() {
 		links.open(settings.WEBMAIL_URL);
 }
 
-/** Where to write when nothing else helps; `lead` is the key of what it says first. The mail goes to the address that is shown. */
-export const SupportContact = ({ lead = "plzcntct" }) => (
+/** Where to write when nothing else helps; `lead` is what it says first. The mail goes to the address that is shown. */
+export const SupportContact = ({
+	lead = getString("plzcntct") || builtInText("plzcntct"),
+}) => (
 	<Pressable accessibilityRole="link" hitSlop={10} onPress={writeToSupport}>
 		<Text allowFontScaling={false} style={styles.text}>
-			{getString(lead) || builtInText(lead)}{" "}
-			<Text style={styles.address}>{mailbox()}</Text>
+			{lead} <Text style={styles.address}>{mailbox()}</Text>
 		</Text>
 	</Pressable>
 );

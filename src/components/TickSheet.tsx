@@ -49,7 +49,7 @@ export function TickSheet({
 	/** Above the rows. */
 	caption?: string;
 	canSave?: boolean;
-	/** What is still in the field was added before. Without it every tick counts at once. */
+	/** Without it every tick counts at once. What is still in the field is added first, either way. */
 	onSave?: () => void;
 	/** Left in any other way. */
 	onClose: () => void;
@@ -80,7 +80,10 @@ export function TickSheet({
 				{!onSave && (
 					<Pressable
 						accessibilityRole="button"
-						onPress={onClose}
+						onPress={() => {
+							add();
+							onClose();
+						}}
 						style={styles.done}
 					>
 						<CText style={styles.doneText}>{getString("done")}</CText>

@@ -15,11 +15,9 @@ export const enUs: Record<string, string> = {
 	pgdoesntexist:
 		"Looks like the page you’re looking for doesn’t exist. Sorry about that.",
 	plztryagain: "please try again",
-	cant_read_captcha: "Can't read the picture? Write to us:",
 };
 
 export const arSa: Record<string, string> = {
-	cant_read_captcha: "لا تستطيع قراءة الصورة؟ راسلنا:",
 	sry: "عذراً !",
 	smethngwrng: "حدث خطأ ما .",
 	query: "اذا كانت لديك أي استفسارات أخرى",

@@ -20,7 +20,7 @@ export function ErrorPage() {
 			lines={lines.map(builtInText)}
 			onRetry={restartApp}
 		>
-			<SupportContact />
+			<SupportContact lead={builtInText("plzcntct")} />
 		</FailurePage>
 	);
 }

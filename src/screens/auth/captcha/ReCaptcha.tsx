@@ -92,7 +92,7 @@ export function ReCaptcha(props: ReCaptchaProps) {
 			</View>
 			<FieldError text={errorMessage} style={props.errorStyle} />
 			<View style={styles.help}>
-				<SupportContact lead="cant_read_captcha" />
+				<SupportContact lead={getString("cant_read_captcha")} />
 			</View>
 		</View>
 	);
