@@ -5,6 +5,7 @@ import type {
 	WalletTransaction,
 } from "../../services/profile";
 import { sameId } from "../../utility/sameId";
+import { contains } from "../../utility/typedText";
 
 type Appointments = NonNullable<PatientFile["appointments"]>;
 
@@ -41,6 +42,13 @@ export const accountFields = () => ({
 		return this.isfromCancel;
 	},
 
+	get recordsLength(): number {
+		return this.recordsData.length;
+	},
+	get appointmentsLength(): number {
+		return this.appointmentsData.length;
+	},
+
 	setModifydetails(record: Partial<RelativeRecord>) {
 		this.modifyUserDetails = record;
 	},
@@ -60,6 +68,20 @@ export const accountFields = () => ({
 	resetRecordsAndAppointments() {
 		this.recordsData = [];
 		this.appointmentsData = [];
+	},
+	/** Leaves what a search finds in the whole lists. */
+	filterRecordsAndAppointments(
+		text: string,
+		appointments: Appointments,
+		records: MedicalRecord[],
+	) {
+		const found = (name?: string) => !text || contains(name, text);
+		this.appointmentsData = appointments.filter(({ emp_name }) =>
+			found(emp_name),
+		);
+		this.recordsData = records.filter(
+			({ report_name, file_name }) => found(report_name) || found(file_name),
+		);
 	},
 	addRecordToRecordsList(record: MedicalRecord) {
 		this.recordsData.push(record);
