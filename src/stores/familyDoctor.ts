@@ -1,15 +1,12 @@
 import { makeAutoObservable } from "mobx";
-import type { ConfirmationRecord } from "../services/bookings";
 import type { ResponseEnvelope } from "../services/client";
 import * as api from "../services/familyDoctor";
 import { bookings } from "./bookings";
-import { type ActionResult, flowFlags, serverFlow, told } from "./flow";
-
-/** Every call is judged by its envelope and answers with its data. */
-const judged = { envelopeOnly: true } as const;
+import { flowFlags } from "./flow";
+import { rows, whole } from "./forms";
 
 /** The subscription to a doctor who looks after a family. */
-export const familyDoctor = makeAutoObservable({
+const state = makeAutoObservable({
 	...flowFlags(),
 
 	// Of the booking in front: another one may be made while this is being paid.
@@ -34,59 +31,22 @@ export const familyDoctor = makeAutoObservable({
 	setSubscriptionId(id: string) {
 		this.subscription_id = id;
 	},
+});
 
+const flow = rows(state);
+
+export const familyDoctor = Object.assign(state, {
 	/** The plans, a page at a time. */
-	getFamilyDoctorPackages(
-		...sent: Parameters<typeof api.getFamilyDoctorPackageList>
-	) {
-		return serverFlow(this, () => api.getFamilyDoctorPackageList(...sent), {
-			...judged,
-			success: (body) => ({ ...told(body), metadata: body.metadata }),
-		}) as Promise<
-			ActionResult<api.FamilyPlanPage> & Pick<ResponseEnvelope, "metadata">
-		>;
-	},
+	getFamilyDoctorPackages: flow.judged(api.getFamilyDoctorPackageList, {
+		adds: ({ metadata }: ResponseEnvelope) => ({ metadata }),
+	}),
 	/** The doctors of a plan; the answer as a whole, with how many pages there are. */
-	getFamilyDoctorList(...sent: Parameters<typeof api.getFamilyDoctorList>) {
-		return serverFlow(this, () => api.getFamilyDoctorList(...sent), {
-			...judged,
-			success: (body) => ({ message: body.message, response: body }),
-		}) as Promise<ActionResult<ResponseEnvelope<api.FamilyDoctorEntry[]>>>;
-	},
-	getFamilyDoctorSlots(...sent: Parameters<typeof api.getFamilyDoctorSlots>) {
-		return serverFlow(this, () => api.getFamilyDoctorSlots(...sent), {
-			...judged,
-			success: told,
-		});
-	},
-	bookPackageSubscription(
-		...sent: Parameters<typeof api.bookPackageSubscriptionService>
-	) {
-		return serverFlow(this, () => api.bookPackageSubscriptionService(...sent), {
-			...judged,
-			success: told,
-		});
-	},
-	/** A refusal tells the server's status, so that it is told apart from no answer. */
-	packagePostbook(subscription: { sub_id: string }) {
-		return serverFlow(this, () => api.packagePostbookService(subscription), {
-			...judged,
-			success: told,
-			refusal: ({ status }) => ({ status }),
-		}) as Promise<ActionResult<ConfirmationRecord> & { status?: number }>;
-	},
-	getFamilyDoctorInsuranceList() {
-		return serverFlow(this, () => api.getFDoctorInsuranceList(), {
-			...judged,
-			success: told,
-		});
-	},
-	getFamilyDoctorBio(
-		...sent: Parameters<typeof api.getFamilyDoctorBioService>
-	) {
-		return serverFlow(this, () => api.getFamilyDoctorBioService(...sent), {
-			...judged,
-			success: told,
-		});
-	},
+	getFamilyDoctorList: flow.judged(api.getFamilyDoctorList, {
+		adds: whole<ResponseEnvelope<api.FamilyDoctorEntry[]>>,
+	}),
+	getFamilyDoctorSlots: flow.judged(api.getFamilyDoctorSlots),
+	bookPackageSubscription: flow.judged(api.bookPackageSubscriptionService),
+	packagePostbook: flow.judged(api.packagePostbookService),
+	getFamilyDoctorInsuranceList: flow.judged(api.getFDoctorInsuranceList),
+	getFamilyDoctorBio: flow.judged(api.getFamilyDoctorBioService),
 });

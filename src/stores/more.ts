@@ -1,23 +1,11 @@
 import { makeAutoObservable } from "mobx";
 import * as cards from "../services/cards";
-import type { Answer, ResponseEnvelope } from "../services/client";
 import { getFavDoctor, type ProviderRecord } from "../services/search";
-import { type FlowFlags, flowFlags, serverFlow } from "./flow";
-
-function askForCards<T>(
-	store: FlowFlags,
-	call: () => Promise<Answer<ResponseEnvelope<T>>>,
-) {
-	return serverFlow<T>(store, call, {
-		envelopeOnly: true,
-		success: ({ message, data }) => ({ message, response: data }),
-		refusal: (body) => ({ response: body as T }),
-		failure: { message: "Something went wrong" },
-	});
-}
+import { flowFlags, serverFlow } from "./flow";
+import { rows, whole } from "./forms";
 
 /** What the account keeps for later. */
-export const more = makeAutoObservable({
+const state = makeAutoObservable({
 	...flowFlags(),
 	myFavDoctor: [] as ProviderRecord[],
 
@@ -35,14 +23,14 @@ export const more = makeAutoObservable({
 	forgetFavDoctor(uid?: string) {
 		this.myFavDoctor = this.myFavDoctor.filter(({ em }) => em?.uid !== uid);
 	},
+});
 
-	getSavedCardsList() {
-		return askForCards(this, () => cards.getSavedCardsList());
-	},
-	saveCardDetails(card: cards.NewCard) {
-		return askForCards(this, () => cards.saveCardDetails(card));
-	},
-	deleteSavedCard(card: Pick<cards.SavedCard, "cId">) {
-		return askForCards(this, () => cards.deleteSavedCard(card));
-	},
+const flow = rows(state);
+/** A refusal answers with all that the server said. */
+const form = { tells: "message", refuses: whole } as const;
+
+export const more = Object.assign(state, {
+	getSavedCardsList: flow.plain(cards.getSavedCardsList, form),
+	saveCardDetails: flow.plain(cards.saveCardDetails, form),
+	deleteSavedCard: flow.plain(cards.deleteSavedCard, form),
 });

@@ -10,6 +10,7 @@ import type { SavedMember } from "../services/signIn";
 import { sameId, samePerson } from "../utility/sameId";
 import { CODE_SENT } from "./authentication/account";
 import { type ActionResult, flowFlags, serverFlow, told, turns } from "./flow";
+import { rows } from "./forms";
 
 /** The form of the screen that adds a medical record. */
 interface RecordForm {
@@ -88,16 +89,12 @@ const whole = <T>(body: ResponseEnvelope<T>) => ({
 /** A change to the family: the screens read the answer's own status and what it brought. */
 type Change<T> = ActionResult & { data?: ResponseEnvelope<T> };
 
-/** Asks for something about a patient and hands it to the screen. */
-const query =
-	<T, Sent>(call: (sent: Sent) => Promise<Answer<ResponseEnvelope<T>>>) =>
-	(sent: Sent) =>
-		serverFlow(state, () => call(sent), { envelopeOnly: true, success: told });
+const flow = rows(state);
 
 /** Each field's own: a search and a page are answers for the same list. */
 const asked = { recordsList: turns(), prescriptionList: turns() };
 
-/** The same, and keeps what came. */
+/** Asks for a list and keeps what came. */
 const list =
 	<Field extends "recordsList" | "prescriptionList", Sent>(
 		field: Field,
@@ -206,17 +203,17 @@ export const patients = Object.assign(state, {
 			}),
 		}),
 
-	getInsuranceDetails: query(server.GettinginsuranceDetails),
-	deleteInsuranceDetails: query(server.DeleteinsuranceDetails),
-	updateInsuranceDetails: query(server.UpdateinsuranceDetails),
-	getInsuranceApprovalStatus: query(server.getInsuranceApprovalStatus),
+	getInsuranceDetails: flow.judged(server.GettinginsuranceDetails),
+	deleteInsuranceDetails: flow.judged(server.DeleteinsuranceDetails),
+	updateInsuranceDetails: flow.judged(server.UpdateinsuranceDetails),
+	getInsuranceApprovalStatus: flow.judged(server.getInsuranceApprovalStatus),
 
-	getSickLeave: query(server.getSickLeave),
-	getLabResults: query(server.getLabResults),
-	getCaseReport: query(server.getCaseReport),
-	getMedicalRecords: query(server.getMedicalRecords),
-	getMedicalReport: query(server.getMedicalReport),
-	getHealthReport: query(server.getHealthReport),
+	getSickLeave: flow.judged(server.getSickLeave),
+	getLabResults: flow.judged(server.getLabResults),
+	getCaseReport: flow.judged(server.getCaseReport),
+	getMedicalRecords: flow.judged(server.getMedicalRecords),
+	getMedicalReport: flow.judged(server.getMedicalReport),
+	getHealthReport: flow.judged(server.getHealthReport),
 	getHealthReportUpdate: (
 		profile: Parameters<typeof server.getHealthReportUpdate>[0],
 	) =>

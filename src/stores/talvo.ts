@@ -9,11 +9,7 @@ import {
 	GetLocationList,
 	type SavedLocation,
 } from "../services/addresses";
-import {
-	type Answer,
-	type ResponseEnvelope,
-	setDefaultTimeout,
-} from "../services/client";
+import { setDefaultTimeout } from "../services/client";
 import {
 	fetchLocation,
 	getCurrentPosition,
@@ -24,7 +20,8 @@ import { after } from "../utility/after";
 import * as deviceSettings from "../utility/deviceSettings";
 import { GEOCODE_PROVIDER, Language } from "../utility/enums";
 import { localityOf } from "./bookings/requests";
-import { type FlowFlags, flowFlags, serverFlow } from "./flow";
+import { flowFlags } from "./flow";
+import { judged } from "./forms";
 
 /** Stands in until a place is chosen or found. */
 const defaultLocation: LocationRecord = {
@@ -59,21 +56,6 @@ function nameToServers(record: LocationRecord) {
 	if (record.geoLng) setSingleHeader("geolng", record.geoLng);
 	if (record.zipcode) setSingleHeader("zipcode", record.zipcode);
 }
-
-/** Saved addresses: the screens tell "none saved" from other refusals by the status. */
-const addressFlow = <T>(
-	store: FlowFlags,
-	call: () => Promise<Answer<ResponseEnvelope<T>>>,
-) =>
-	serverFlow<T>(store, call, {
-		envelopeOnly: true,
-		success: ({ message, data, status }) => ({
-			message,
-			response: data,
-			status,
-		}),
-		refusal: ({ status }) => ({ status }),
-	});
 
 /** What the app knows of the device and the user's setting before anything else happens. */
 export const talvo = makeAutoObservable({
@@ -288,15 +270,15 @@ export const talvo = makeAutoObservable({
 	},
 
 	getLocationList() {
-		return addressFlow(this, () => GetLocationList());
+		return judged(this, () => GetLocationList());
 	},
 	addLocation(address: AddressBody) {
-		return addressFlow(this, () => AddLocationList(address));
+		return judged(this, () => AddLocationList(address));
 	},
 	editLocation(address: EditedAddress) {
-		return addressFlow(this, () => EditLocationFromList(address));
+		return judged(this, () => EditLocationFromList(address));
 	},
 	deleteLocation(address: { loc_id: string }) {
-		return addressFlow(this, () => DeleteLocationFromList(address));
+		return judged(this, () => DeleteLocationFromList(address));
 	},
 });

@@ -1,7 +1,8 @@
 import type { Profile, RelativeRecord } from "../../services/account";
-import type { Answer, ResponseEnvelope } from "../../services/client";
+import type { ResponseEnvelope } from "../../services/client";
 import * as server from "../../services/profile";
 import { serverFlow, told, turns } from "../flow";
+import { rows } from "../forms";
 import type { AuthState } from "./state";
 
 type Body = ResponseEnvelope<unknown>;
@@ -27,15 +28,7 @@ export const CODE_SENT = 1005;
 export function account(state: AuthState) {
 	const openFile = turns();
 
-	/** Lists and details that the family and insurance screens ask for. */
-	const listed =
-		<T, Sent>(call: (sent: Sent) => Promise<Answer<ResponseEnvelope<T>>>) =>
-		(sent: Sent) =>
-			serverFlow<T>(state, () => call(sent), {
-				envelopeOnly: true,
-				success: told,
-				refusal: ({ status }) => ({ status }),
-			});
+	const flow = rows(state);
 
 	return {
 		personalDetails: (form: server.PersonalForm) =>
@@ -112,12 +105,12 @@ export function account(state: AuthState) {
 		deleteRecordDetails: (record: { report_id: string }) =>
 			serverFlow(state, () => server.DeleteRecordDetails(record), changed),
 
-		getrelativeList: listed(server.getRelativeList),
-		getRelativeDetails: listed(server.getRelativeDetails),
-		getUserAccounts: listed(server.getUserAccounts),
-		getMedicalInsurance: listed(server.GetMedicalInsurance),
-		getInsuranceHistory: listed(server.GetInsuranceHistory),
-		getReasons: listed(server.getReasons),
+		getrelativeList: flow.judged(server.getRelativeList),
+		getRelativeDetails: flow.judged(server.getRelativeDetails),
+		getUserAccounts: flow.judged(server.getUserAccounts),
+		getMedicalInsurance: flow.judged(server.GetMedicalInsurance),
+		getInsuranceHistory: flow.judged(server.GetInsuranceHistory),
+		getReasons: flow.judged(server.getReasons),
 
 		getUserData: (patient: { rel_id?: string }) =>
 			serverFlow(state, () => server.getUserData(patient), {

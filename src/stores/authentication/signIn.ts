@@ -1,7 +1,8 @@
 import type { Profile } from "../../services/account";
-import type { Answer, ResponseEnvelope } from "../../services/client";
+import type { ResponseEnvelope } from "../../services/client";
 import * as server from "../../services/signIn";
 import { serverFlow, told } from "../flow";
+import { rows } from "../forms";
 import type { AuthState } from "./state";
 
 type Body = ResponseEnvelope<unknown>;
@@ -23,22 +24,7 @@ export function signIn(
 	state: AuthState,
 	installSession: (body: ResponseEnvelope<Profile>) => Promise<void>,
 ) {
-	/** A step of the family screens: the answer's status goes on to them either way. */
-	const step =
-		<T, Sent>(
-			call: (sent: Sent) => Promise<Answer<ResponseEnvelope<T>>>,
-			refusal?: (body: Body) => Record<string, unknown>,
-		) =>
-		(sent: Sent) =>
-			serverFlow<T>(state, () => call(sent), {
-				envelopeOnly: true,
-				success: ({ message, data, status }) => ({
-					message,
-					response: data,
-					status,
-				}),
-				refusal: (body) => ({ status: body.status, ...refusal?.(body) }),
-			});
+	const flow = rows(state);
 
 	return {
 		checkuser: (number: Parameters<typeof server.checkuser>[0]) =>
@@ -104,12 +90,11 @@ export function signIn(
 		verifyOtp: (code: Parameters<typeof server.verifyOtp>[0]) =>
 			serverFlow(state, () => server.verifyOtp(code), { success: whole }),
 
-		addPatientOtp: step(server.addPatientOtp, (body) => ({
-			...titled(body),
-			tryagain: body.tryagain,
-		})),
-		verifyAddPatientOtp: step(server.verifyAddPatientOtp),
-		checkPatient: step(server.checkPatient),
-		deletePatient: step(server.deletePatient),
+		addPatientOtp: flow.judged(server.addPatientOtp, {
+			refuses: (body) => ({ ...titled(body), tryagain: body.tryagain }),
+		}),
+		verifyAddPatientOtp: flow.judged(server.verifyAddPatientOtp),
+		checkPatient: flow.judged(server.checkPatient),
+		deletePatient: flow.judged(server.deletePatient),
 	};
 }

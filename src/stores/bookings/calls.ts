@@ -6,7 +6,7 @@ import * as api from "../../services/bookings";
 import type { ResponseEnvelope } from "../../services/client";
 import type { ClinicEnvelope, ProviderRecord } from "../../services/search";
 import * as searchApi from "../../services/search";
-import { flagged, plain, rows, whole } from "./forms";
+import { flagged, plain, rows, whole } from "../forms";
 import type { Requests } from "./requests";
 import type { BookingState } from "./state";
 

@@ -6,7 +6,7 @@ import {
 	getMedicalRefilSlots,
 } from "../../services/search";
 import { turns } from "../flow";
-import { plain, rows, titled } from "./forms";
+import { plain, rows, titled } from "../forms";
 import type { BookingState } from "./state";
 
 /** Everything about the doctor of a chronic condition. */

@@ -5,7 +5,7 @@ import type { Answer, ResponseEnvelope } from "../../services/client";
 import { LOG_EVENT } from "../../utility/analytics";
 import { ServicesType as Service } from "../../utility/enums";
 import { serverFlow } from "../flow";
-import { type CodedResult, coded, textOf, withIds } from "./forms";
+import { type CodedResult, coded, textOf, withIds } from "../forms";
 import {
 	enrolled,
 	isDefaultLocation,

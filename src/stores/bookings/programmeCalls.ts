@@ -3,7 +3,7 @@ import * as api from "../../services/bookings";
 import type { ResponseEnvelope } from "../../services/client";
 import * as homeCare from "../../services/homeCare";
 import { postPreEmpSlots } from "../../services/search";
-import { coded, rows } from "./forms";
+import { coded, rows } from "../forms";
 import type { Requests } from "./requests";
 import type { BookingState } from "./state";
 

@@ -3,7 +3,7 @@ import type { ResponseEnvelope } from "../../services/client";
 import { getSeries, nurseSesnTaskList } from "../../services/homeCare";
 import { GetFollowUpDoc, type SearchEnvelope } from "../../services/search";
 import * as vaccination from "../../services/vaccination";
-import { coded, rows, titled, whole, withIds } from "./forms";
+import { coded, rows, titled, whole, withIds } from "../forms";
 import { ofLabVisit, type Requests } from "./requests";
 import type { BookingState } from "./state";
 

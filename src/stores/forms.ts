@@ -1,5 +1,5 @@
-import type { Answer, ResponseEnvelope } from "../../services/client";
-import { type FlowFlags, serverFlow } from "../flow";
+import type { Answer, ResponseEnvelope } from "../services/client";
+import { type ActionResult, type FlowFlags, serverFlow } from "./flow";
 
 type Call<T> = () => Promise<Answer<ResponseEnvelope<T>>>;
 
@@ -84,12 +84,9 @@ const inForm = <T, Added>(
 		failure,
 	});
 
-export interface PlainResult<T> {
-	error: boolean;
+export interface PlainResult<T> extends ActionResult<T> {
 	/** The server's own, from the flows that tell it; no answer has none. */
 	status?: number;
-	message?: string;
-	response?: T;
 }
 
 /** Judged by the envelope alone. */
@@ -103,6 +100,23 @@ export const plain = <T, Added = unknown>(
 		call,
 		{ envelopeOnly: true, refusal: ({ data }) => ({ response: data }) },
 		options,
+	) as Promise<With<PlainResult<T>, Added>>;
+
+/** The same, with the status by which pages tell refusals apart. */
+export const judged = <T, Added = unknown>(
+	store: FlowFlags,
+	call: Call<T>,
+	options: Options<Added> = {},
+) =>
+	inForm(
+		store,
+		call,
+		{
+			envelopeOnly: true,
+			success: ({ status }) => ({ status }),
+			refusal: ({ status }) => ({ status }),
+		},
+		{ tells: "message", ...options },
 	) as Promise<With<PlainResult<T>, Added>>;
 
 export interface CodedResult<T> {
@@ -171,6 +185,13 @@ export const rows = (store: FlowFlags) => ({
 		) =>
 		(...sent: Sent) =>
 			plain(store, () => api(...sent), options),
+	judged:
+		<Sent extends unknown[], T, Added = unknown>(
+			api: Api<Sent, T>,
+			options?: Options<Added>,
+		) =>
+		(...sent: Sent) =>
+			judged(store, () => api(...sent), options),
 	coded:
 		<Sent extends unknown[], T, Added = unknown>(
 			api: Api<Sent, T>,
