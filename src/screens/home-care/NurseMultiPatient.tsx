@@ -80,11 +80,11 @@ export const NurseMultiPatient = observer(function NurseMultiPatient({
 	}));
 	const chosen = counted.filter(({ count = 0 }) => count > 0);
 
-	const seen = useRef(false);
+	const wentOn = useRef(false);
 	useFocusEffect(
 		useCallback(() => {
 			// The next steps have counted on; from here the choice begins anew.
-			if (seen.current && bookings.getSelectedIDs.length) {
+			if (wentOn.current && bookings.getSelectedIDs.length) {
 				setCounts(
 					Object.fromEntries(
 						bookings.getSelectedIDs.map(({ tsk_id = "" }) => [tsk_id, 0]),
@@ -92,11 +92,12 @@ export const NurseMultiPatient = observer(function NurseMultiPatient({
 				);
 				bookings.refreshPage = false;
 			}
-			seen.current = true;
+			wentOn.current = false;
 		}, [bookings]),
 	);
 
 	function goOn() {
+		wentOn.current = true;
 		bookings.setSelectedIds(chosen);
 		bookings.setCovidVaccineList(chosen);
 		bookings.setServiceInfo({
