@@ -12,7 +12,7 @@ import { captchas } from "./accounts/captcha.ts";
 import { Call } from "./call.ts";
 import { callsOf } from "./care/calls.ts";
 import { chatsOf } from "./care/chat.ts";
-import { instantOf } from "./care/instant.ts";
+import { finish, instantOf } from "./care/instant.ts";
 import { pharmacyOf } from "./care/pharmacy.ts";
 import { changes } from "./care/products.ts";
 import { advance, drive } from "./care/tracking.ts";
@@ -162,6 +162,8 @@ export async function createSandbox(options: SandboxOptions = {}) {
 		},
 		/** A doctor asked for right away: "waiting", "retry", "confirmed"; anything else ends it. */
 		instant: ({ status }) => instantOf(world).turn(status),
+		/** A doctor has seen the patient of this visit: {apnt_id}. */
+		seen: ({ apnt_id }) => finish(world, apnt_id),
 		/** How long doctors are looked for, and when one accepts: {window, accepts}. */
 		"instant-manners": (changed) => {
 			Object.assign(instantOf(world).manners, changed);

@@ -2,6 +2,7 @@ import { randomBytes } from "node:crypto";
 import type { ServerResponse } from "node:http";
 import type { CallPayload } from "../../src/services/videoCalls";
 import type { World } from "../world.ts";
+import { finish } from "./instant.ts";
 import type { Provider } from "./providers.ts";
 import { careOf } from "./visits.ts";
 
@@ -13,6 +14,8 @@ interface Room {
 	/** The patient's side: a browser that listens. */
 	lines: Set<ServerResponse>;
 	here: boolean;
+	/** Both were there at the same time. */
+	met: boolean;
 	camera: boolean;
 }
 
@@ -26,6 +29,8 @@ const manners = {
 	joins: true,
 	/** Milliseconds until they do what they do. */
 	after: 1500,
+	/** And from the end of a consultation until its report is written. */
+	writes: 60_000,
 };
 
 export class Calls {
@@ -46,6 +51,7 @@ export class Calls {
 			tokens: new Set(),
 			lines: new Set(),
 			here: false,
+			met: false,
 			camera: true,
 		};
 		this.rooms.set(name, room);
@@ -82,7 +88,9 @@ export class Calls {
 		};
 	}
 
-	private show({ provider, here, camera, lines }: Room) {
+	private show(room: Room) {
+		const { provider, here, camera, lines } = room;
+		room.met ||= here && lines.size > 0;
 		const scene = {
 			others: here ? [provider?.id ?? "provider"] : [],
 			picture: here && camera ? `/pictures/scene-${provider?.img}.png` : null,
@@ -107,6 +115,16 @@ export class Calls {
 	leave(name: string, line: ServerResponse) {
 		const room = this.rooms.get(name);
 		room?.lines.delete(line);
+		if (room && !room.lines.size) this.over(room);
+	}
+
+	/** Unless they speak again, the doctor writes down what was found. */
+	private over({ name, met }: Room) {
+		if (!met) return;
+		setTimeout(() => {
+			if (callsOf(this.world) === this && !this.rooms.get(name)?.lines.size)
+				finish(this.world, name);
+		}, this.manners.writes).unref();
 	}
 
 	/** What the provider does in the room: "join", "leave", "camera-on", "camera-off", "hang-up". */
@@ -121,6 +139,8 @@ export class Calls {
 	}
 
 	close(name: string) {
+		const room = this.rooms.get(name);
+		if (room) this.over(room);
 		this.rooms.delete(name);
 	}
 

@@ -123,6 +123,7 @@ export class Instant {
 
 	record(call: Call, visit: Visit): InstantConsultationRecord {
 		const { provider } = visit;
+		const [rank, speciality] = call.text(...provider.title).split(/[,،]/);
 		const patient = patientOf(call, call.account, visit.rel_id);
 		const isRequestActive = this.status === "waiting";
 		const accepted = this.status === "confirmed";
@@ -167,9 +168,9 @@ export class Instant {
 					uid: provider.id,
 					title: call.text(...provider.name),
 					image: picture(call, provider.img),
-					value: call.text(...provider.title),
+					value: speciality.trim(),
 				},
-				speciality: call.text(...provider.title).split(/[,،]/)[0],
+				speciality: rank,
 				third: {
 					title: call.text("Experience", "الخبرة"),
 					value: call.text(
@@ -184,6 +185,21 @@ export class Instant {
 
 export const instantOf = (world: World) =>
 	world.keep("instant", () => new Instant(world));
+
+/** A doctor on video has finished with the patient, who is told where to read on. */
+export function finish(world: World, apnt_id: unknown) {
+	const visit = careOf(world).held(apnt_id);
+	if (!visit?.video || visit.status !== Status.upcoming) return;
+	if (visit.atOnce) return instantOf(world).turn("completed");
+	conclude(world, visit);
+	world.push({
+		notification: {
+			title: "Talvo",
+			body: "تقرير زيارتك ووصفتك جاهزان\nYour report and prescription are ready",
+		},
+		data: { type: "appointment", id: visit.apnt_id, status: "1" },
+	});
+}
 
 export function instantCard(call: Call) {
 	const request = instantOf(call.world);

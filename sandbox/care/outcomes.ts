@@ -6,7 +6,7 @@ import type {
 import type { Call } from "../call.ts";
 import type { World } from "../world.ts";
 import { longDay, plusDays, reversed, today } from "./days.ts";
-import { findingOf } from "./findings.ts";
+import { findingOf, headache } from "./findings.ts";
 import { daysInWords } from "./medicines.ts";
 import { isChild, patientOf } from "./people.ts";
 import { pharmacyOf } from "./pharmacy.ts";
@@ -75,6 +75,9 @@ export function resultsOf(
 	};
 }
 
+const findingFor = (call: Call, { reason, rel_id }: Visit) =>
+	findingOf(reason, isChild(call.account, rel_id));
+
 /** To whom the doctor of a visit has sent its patient; what is booked since then is marked. */
 function referralsFrom(call: Call, visit: Visit) {
 	const care = careOf(call.world);
@@ -113,7 +116,13 @@ function referralsFrom(call: Call, visit: Visit) {
 		service_type: "ST0",
 		booked: booked(prd_id),
 	});
-	if (isChild(call.account, visit.rel_id)) return [toDoctor("2114", "ST11")];
+	const finding = findingFor(call, visit);
+	if (finding !== headache)
+		return [
+			isChild(call.account, visit.rel_id)
+				? toDoctor("2114", "ST11")
+				: toService("ST04", "4", ["Blood tests", "تحاليل الدم"]),
+		];
 	return [
 		toDoctor("2113", "ST11"),
 		toDoctor("2103", "ST01"),
@@ -130,7 +139,7 @@ function referralsFrom(call: Call, visit: Visit) {
 				.of(call.account)
 				.some(({ prd_id, date }) => prd_id === "ST02" && date > visit.date),
 		},
-		toService("ST03", "3", ["Care for your wound", "العناية بالجرح"]),
+		toService("ST03", "3", ["Injection against the pain", "حقنة مسكنة للألم"]),
 		toService("ST04", "4", ["Blood tests", "تحاليل الدم"]),
 	];
 }
@@ -200,9 +209,7 @@ export function recommendationsOf(
 const medication = (call: Call, visit: Visit) => [
 	{
 		title: call.text("What was found", "التشخيص"),
-		desc: call.text(
-			...findingOf(visit.reason, isChild(call.account, visit.rel_id)).words,
-		),
+		desc: call.text(...findingFor(call, visit).words),
 	},
 	{
 		title: call.text("Medicines", "الأدوية"),

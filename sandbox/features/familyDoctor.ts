@@ -77,7 +77,8 @@ export const familyDoctor: Handlers = {
 		const { personal, relatives = [] } = call.guest ?? {};
 		return ok(
 			{
-				tenure: 1,
+				// Arabic says "a year", with no number.
+				tenure: call.text("1", ""),
 				desc: call.text(
 					"One doctor who knows your family, and whom you reach on video.",
 					"طبيب واحد يعرف عائلتك، وتصل إليه عبر الفيديو.",
@@ -327,7 +328,8 @@ export const familyDoctor: Handlers = {
 
 	familyDoctorInsuranceList: (call) =>
 		ok({
-			tenure: 1,
+			// Arabic says "a year", with no number.
+			tenure: call.text("1", ""),
 			desc: call.text(
 				"Your insurance may pay for a doctor who looks after your whole family.",
 				"قد يغطي تأمينك طبيباً يتابع عائلتك كلها.",

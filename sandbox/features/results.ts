@@ -341,10 +341,10 @@ function record(
 			: {
 					results: {
 						url: urls,
-						rel_id: `${call.account.personal.uid}${rel_id.padStart(3, "0")}`,
+						rel_id,
 						report_title: call.text("Lab report", "تقرير المختبر"),
 						pat_name: patient.name,
-						rel_label: call.text("Patient number", "رقم المريض"),
+						rel_label: call.text("Number in the family", "الرقم ضمن العائلة"),
 						results_header: call.text("Results", "النتائج"),
 						count: urls.length,
 						att: urls.map((link, at) => ({
