@@ -29,7 +29,7 @@ const infection: Finding = {
 const nothingSerious: Finding = {
 	words: [
 		"Nothing serious. Rest, and call us again if it is not better in three days.",
-		"لا يوجد ما يدعو للقلق. خذ قسطاً من الراحة، وتواصل معنا مجدداً إن لم تتحسن خلال ثلاثة أيام.",
+		"لا يوجد ما يدعو للقلق، والراحة كافية. تواصلوا معنا مجدداً إذا لم تتحسن الحالة خلال ثلاثة أيام.",
 	],
 	lines: [one(paracetamol), one(vitaminD)],
 };

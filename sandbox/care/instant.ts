@@ -190,8 +190,8 @@ export const instantOf = (world: World) =>
 export function finish(world: World, apnt_id: unknown) {
 	const visit = careOf(world).held(apnt_id);
 	if (!visit?.video || visit.status !== Status.upcoming) return;
-	if (visit.atOnce) return instantOf(world).turn("completed");
-	conclude(world, visit);
+	if (visit.atOnce) instantOf(world).turn("completed");
+	else conclude(world, visit);
 	world.push({
 		notification: {
 			title: "Talvo",

@@ -197,12 +197,15 @@ export function recommendationsOf(
 			days: (Date.parse(next.date) - Date.parse(today())) / 86_400_000,
 			f_apnt_id: next.apnt_id,
 		},
-		attachments: [
-			{
-				filename: call.text("Exercises.pdf", "تمارين.pdf"),
-				link: document("exercises"),
-			},
-		],
+		attachments:
+			findingFor(call, visit) === headache
+				? [
+						{
+							filename: call.text("Exercises.pdf", "تمارين.pdf"),
+							link: document("exercises"),
+						},
+					]
+				: [],
 	};
 }
 

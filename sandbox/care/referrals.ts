@@ -194,7 +194,10 @@ export const referralsOf = (call: Call): AppointmentRecord[] =>
 
 /** All of one person's, by the state in which the insurer has them. */
 export const approvalsOf = (call: Call, rel_id: unknown) =>
-	(String(rel_id) === PATIENT ? waiting : [])
+	(String(rel_id) === PATIENT && call.account.personal.uid === "1001"
+		? waiting
+		: []
+	)
 		.flatMap(({ referral_id }) => listedReferral(call, referral_id))
 		.sort((one, other) => one.insStatusCode - other.insStatusCode);
 

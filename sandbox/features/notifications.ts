@@ -77,6 +77,11 @@ function messagesOf({ status, provider, date, slt_tym }: Visit): Words[][] {
 function groupOf(call: Call, visit: Visit, age: number): NotificationGroup {
 	const { read } = seenBy(call);
 	const fresh = visit.status === Status.upcoming;
+	// What happened just now has not been told of for days.
+	const timeOf = (index: number) =>
+		visit.made
+			? Math.max(1, (Date.now() - visit.made) / 60_000)
+			: age + index * 3 * HOUR;
 	return {
 		app_id: visit.apnt_id,
 		notiflist: messagesOf(visit).map(([title, message], index) => {
@@ -86,7 +91,7 @@ function groupOf(call: Call, visit: Visit, age: number): NotificationGroup {
 				uc_id: `uc-${tid}`,
 				title: both(title),
 				message: both(message),
-				time: ago(age + index * 3 * HOUR),
+				time: ago(timeOf(index)),
 				icon: picture(call, findProduct(visit.prd_id).img),
 				read_status: !fresh || index > 0 || read.has(tid),
 				payload: {

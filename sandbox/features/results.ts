@@ -169,6 +169,8 @@ function history(call: Call, marker: Marker): LabParameterHistory {
 interface Kept {
 	id: string;
 	days: number;
+	/** In the morning, unless said. */
+	time?: string;
 	lab: string;
 	prd_id: string;
 	items: Words[];
@@ -244,6 +246,7 @@ export function labResultsOf(call: Call, rel_id: string): LabResultRecord[] {
 		.map(
 			(visit): Kept => ({
 				id: visit.apnt_id,
+				time: visit.slt_tym,
 				days: Math.round(
 					(Date.parse(today()) - Date.parse(visit.date)) / 86_400_000,
 				),
@@ -269,13 +272,13 @@ export function labResultsOf(call: Call, rel_id: string): LabResultRecord[] {
 function record(
 	call: Call,
 	rel_id: string,
-	{ id, days, lab, prd_id, items, files, more }: Kept,
+	{ id, days, time: hour = "07:00", lab, prd_id, items, files, more }: Kept,
 	hasPage: boolean,
 ): LabResultRecord {
 	const patient = patientOf(call, call.account, rel_id);
 	const provider = careOf(call.world).find(lab);
 	const date = longDay(plusDays(today(), -days), call.arabic);
-	const time = clockTime("07:00", call.arabic);
+	const time = clockTime(hour, call.arabic);
 	const count = call.text(
 		items.length === 1 ? "1 test" : `${items.length} tests`,
 		items.length === 1 ? "تحليل واحد" : "تحليلان",
