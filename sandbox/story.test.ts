@@ -5,10 +5,15 @@ import {
 } from "../src/services/appointments";
 import {
 	AddMoreTasks,
+	bookLabFollowUp,
 	PostPrebookInstunt,
 	VaccinePostBookRes,
 } from "../src/services/bookings";
-import { GettingPrescriptionList } from "../src/services/family";
+import {
+	disableChronicQuestions,
+	getChronicClinics,
+} from "../src/services/chronicCare";
+import { GettingPrescriptionList, getLabResults } from "../src/services/family";
 import { connect, signIn } from "../tests/connect";
 import { sandbox } from "../tests/sandbox";
 import { instantOf } from "./care/instant";
@@ -69,4 +74,31 @@ test("what is added to a visit for a son is confirmed for him, at its own price"
 	expect(told).toContain("110.00");
 	expect(told).not.toMatch(/سارة|Sara/);
 	expect(visit?.people?.map(({ rel_id }) => rel_id)).toEqual(["0", "101"]);
+});
+
+test("a lab's result leads where it says: to a doctor, and to its files from the programme", async () => {
+	await connect();
+	await signIn();
+	const results = (await getLabResults({ rel_id: "0" })).data.data;
+	const followed = results.filter(({ is_follow_up }) => is_follow_up);
+	expect(followed).not.toEqual([]);
+	for (const { apnt_id } of followed)
+		expect(
+			(await bookLabFollowUp({ parent_apnt_id: apnt_id, rel_id: "0" })).data
+				.status,
+		).toBe(1000);
+
+	await disableChronicQuestions({
+		rel_id: "0",
+		chronic_id: "1",
+		chronic_type_id: "11",
+	});
+	const { labAppointment = [] } = (await getChronicClinics({ con_id: "1" }))
+		.data.data;
+	const byFile = labAppointment.filter(
+		({ results_avlb, is_lab_ai }) => results_avlb && !is_lab_ai,
+	);
+	expect(byFile).not.toEqual([]);
+	for (const { patientDetails } of byFile)
+		expect(patientDetails?.[0].attch).toHaveLength(1);
 });

@@ -176,7 +176,10 @@ export function recommendationsOf(
 	if (!done(visit) || !visit.advised) return {};
 	const next = careOf(call.world)
 		.of(call.account)
-		.find(({ status, video }) => status === Status.upcoming && video);
+		.find(
+			({ status, video, rel_id }) =>
+				status === Status.upcoming && video && rel_id === visit.rel_id,
+		);
 	const document = (name: string) =>
 		paper(call, `${name}-${visit.apnt_id}.pdf`);
 	return {

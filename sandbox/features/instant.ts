@@ -38,6 +38,7 @@ export const instant: Handlers = {
 			pid: body.rel_id,
 		});
 		visit.paid = true;
+		visit.price = 0;
 		delete visit.heldUntil;
 		return ok({ app_id: visit.apnt_id });
 	},
