@@ -433,6 +433,7 @@ export async function createSandbox(options: SandboxOptions = {}) {
 			origin,
 			id,
 		});
+		world.arabic = call.arabic;
 		const handler = own ?? handlers[key];
 		if (!handler) {
 			console.warn(`The sandbox has no answer for ${key} yet`);

@@ -135,6 +135,8 @@ export class World {
 	/** Session tokens, and whose they are. */
 	sessions = new Map<string, Account>();
 	private kept = new Map<string, unknown>();
+	/** The language of the phone that was heard last: push messages are written in it. */
+	arabic = true;
 	/** Says something over the live connection; the server takes it on. */
 	tell: (event: string, payload: unknown) => void = () => {};
 	/** The same as a push message. */

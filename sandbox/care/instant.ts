@@ -195,7 +195,9 @@ export function finish(world: World, apnt_id: unknown) {
 	world.push({
 		notification: {
 			title: "Talvo",
-			body: "تقرير زيارتك ووصفتك جاهزان\nYour report and prescription are ready",
+			body: world.arabic
+				? "تقرير زيارتك ووصفتك جاهزان"
+				: "Your report and prescription are ready",
 		},
 		data: { type: "appointment", id: visit.apnt_id, status: "1" },
 	});
