@@ -20,6 +20,7 @@ const done = ({ status }: Visit) => status === Status.completed;
 
 /** A doctor has seen the patient, and leaves behind what helps. */
 export function conclude(world: World, visit: Visit) {
+	if (done(visit)) return;
 	Object.assign(visit, {
 		status: Status.completed,
 		atOnce: false,

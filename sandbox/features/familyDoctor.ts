@@ -63,6 +63,9 @@ const parts = (call: Call, { title }: Provider) => {
 	return [level, field] as const;
 };
 
+/** Of a plan, in years. Arabic says "a year", with no number. */
+const tenure = (call: Call) => call.text("1", "");
+
 /** A year from now, with the year: the day alone would be taken for today. */
 function nextYear({ arabic }: Call) {
 	const day = plusDays(today(), 365);
@@ -77,8 +80,7 @@ export const familyDoctor: Handlers = {
 		const { personal, relatives = [] } = call.guest ?? {};
 		return ok(
 			{
-				// Arabic says "a year", with no number.
-				tenure: call.text("1", ""),
+				tenure: tenure(call),
 				desc: call.text(
 					"One doctor who knows your family, and whom you reach on video.",
 					"طبيب واحد يعرف عائلتك، وتصل إليه عبر الفيديو.",
@@ -328,8 +330,7 @@ export const familyDoctor: Handlers = {
 
 	familyDoctorInsuranceList: (call) =>
 		ok({
-			// Arabic says "a year", with no number.
-			tenure: call.text("1", ""),
+			tenure: tenure(call),
 			desc: call.text(
 				"Your insurance may pay for a doctor who looks after your whole family.",
 				"قد يغطي تأمينك طبيباً يتابع عائلتك كلها.",
