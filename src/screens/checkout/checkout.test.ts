@@ -152,6 +152,17 @@ test("a prescription that was uploaded before its patient was chosen stays, unti
 	expect(files()).toEqual([]);
 });
 
+test("papers that were chosen for one person do not go along for another who is added", async () => {
+	const { checkout } = open(Service.VIDEO_CONSULTATION);
+	checkout.single.acceptPatient(layan);
+	bookings.medicalReportList = [{ id: "7" } as never];
+	checkout.single.acceptPatient(layan);
+	expect(bookings.medicalReportList).toHaveLength(1);
+	await checkout.single.takeNewest();
+	expect(checkout.state.patientsList.length).toBeGreaterThan(1);
+	expect(bookings.medicalReportList).toEqual([]);
+});
+
 test.each([
 	["asks for none they pay in full", true, 1],
 	["asks for one nothing is sent", false, 0],
