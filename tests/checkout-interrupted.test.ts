@@ -16,6 +16,7 @@ import {
 	video,
 	visitor,
 } from "./checkout.ts";
+import { day } from "./times.ts";
 
 test("a guest signs in on the way and goes on with the time that was tapped", async () => {
 	const visit = await visitor({ language: "ar", phone: "" });
@@ -229,20 +230,23 @@ test.each([
 	},
 );
 
-test("a booking that comes without a payment page is looked up, not taken for paid or lost", async () => {
-	const visit = await visitor();
-	const { page, person, go } = visit;
-	await list(visit, video);
-	await visit.time().click();
-	await person("Sara").click();
-	app.sandbox.controls.next("videoprebook", {
-		status: 1000,
-		data: { bookingid: "1", ref_id: "R1" },
-	});
-	await go.click();
-	await page.getByText("We could not confirm your booking yet").waitFor();
-	expect(sent("videopostbook")).toMatchObject([{ ref_id: "R1" }]);
-});
+test.each([
+	["a payment page", { bookingid: "1", ref_id: "R1" }, { ref_id: "R1" }],
+	["anything else", undefined, {}],
+])(
+	"a booking that comes without %s is looked up, not taken for paid or lost",
+	async (_, data, asked) => {
+		const visit = await visitor();
+		const { page, person, go } = visit;
+		await list(visit, video);
+		await visit.time().click();
+		await person("Sara").click();
+		app.sandbox.controls.next("videoprebook", { status: 1000, data });
+		await go.click();
+		await page.getByText("We could not confirm your booking yet").waitFor();
+		expect(sent("videopostbook")).toMatchObject([asked]);
+	},
+);
 
 test("a session that ends under the page comes back to it, with everything in place", async () => {
 	const visit = await visitor();
@@ -307,6 +311,17 @@ test("a server that refuses or is away costs nothing but another press", async (
 	await page.getByRole("button", { name: "Try again" }).click();
 	await person("Sara").click();
 	await note.fill("Sore throat");
+	// She sees the same doctor at that hour of another day, which is another visit.
+	const [id, , hour] = (await slotIn(page)).split("-");
+	const provider = care().find(id) ?? care().visits[0].provider;
+	care().visits.push({
+		...care().visits[0],
+		apnt_id: "9",
+		ref_id: "R9",
+		provider,
+		date: day(5).date,
+		slt_tym: `${hour.slice(0, 2)}:${hour.slice(2)}`,
+	});
 	next.call(app.sandbox.controls, "videoprebook", {
 		status: 1001,
 		message: "The clinic is closed",
@@ -324,25 +339,37 @@ test("a server that refuses or is away costs nothing but another press", async (
 		.toMatchObject([{ rel_id: "0", reason: "Sore throat" }]);
 });
 
-test("whoever was booked without an answer is shown their visit at the next try, not that someone took its time", async () => {
-	const visit = await visitor();
-	const { page, person, go } = visit;
-	await list(visit, video);
-	await page.evaluate(() =>
-		(globalThis as never as InPage).navigate("SearchResults", {
-			returnedData: "Wafa",
-		}),
-	);
-	await page.getByText("Dr. Wafa Al-Amri").waitFor();
-	await visit.time().click();
-	await person("Sara").click();
-	app.sandbox.controls.next("videoprebook", { lost: true });
-	app.sandbox.controls.next("multiPatientMyAppointments", { drop: true });
-	await go.click();
-	await page.getByText("Please check your internet connection").waitFor();
-	await page.waitForTimeout(2100);
-	await go.click();
-	await page.getByText("Appointment number").waitFor();
-	await page.getByText("Dr. Wafa Al-Amri").waitFor();
-	expect(sent("videoprebook")).toHaveLength(1);
-});
+test.each([
+	["not that someone took its time", false],
+	["also when they have chosen another time since", true],
+])(
+	"whoever was booked without an answer is shown their visit at the next try, %s",
+	async (_, another) => {
+		const visit = await visitor();
+		const { page, person, go } = visit;
+		await list(visit, video);
+		await page.evaluate(() =>
+			(globalThis as never as InPage).navigate("SearchResults", {
+				returnedData: "Wafa",
+			}),
+		);
+		await page.getByText("Dr. Wafa Al-Amri").waitFor();
+		await visit.time().click();
+		await person("Sara").click();
+		app.sandbox.controls.next("videoprebook", { lost: true });
+		app.sandbox.controls.next("multiPatientMyAppointments", { drop: true });
+		await go.click();
+		await page.getByText("Please check your internet connection").waitFor();
+		await page.waitForTimeout(2100);
+		if (another) {
+			await page.keyboard.press("Escape");
+			await app.arrivesAt("SearchResults");
+			await visit.time(2).click();
+			await person("Sara").click();
+		}
+		await go.click();
+		await page.getByText("Appointment number").waitFor();
+		await page.getByText("Dr. Wafa Al-Amri").waitFor();
+		expect(sent("videoprebook")).toHaveLength(1);
+	},
+);

@@ -61,6 +61,8 @@ test("a guest asks for a caregiver, once, and what is booked afterwards is somet
 	await page.getByText(text("welcome_msg")).waitFor();
 	await page.getByRole("dialog").getByRole("button").click();
 	await page.getByRole("radio").first().click();
+	await page.getByText("2,926").last().waitFor();
+	await app.look(page, "caregiver-patient");
 	await button(text("send_req")).dblclick();
 	await page.getByText(text("talvo_contact")).waitFor();
 	expect(caregiverRequests(app.sandbox.world)).toEqual([

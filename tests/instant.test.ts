@@ -34,6 +34,8 @@ test("whoever gives up paying for a doctor right now chooses no time, and can as
 	await button(page, "Video consultation").first().click();
 	await button(page, /^See a doctor now/).click();
 	await page.getByRole("radio", { name: "Sara" }).click();
+	await page.getByText("You will see the price before you pay").waitFor();
+	await app.look(page, "instant-patient");
 	await button(page, "Continue").click();
 	const payment = page.frameLocator("iframe");
 	await payment.getByRole("button", { name: "Cancel" }).click();

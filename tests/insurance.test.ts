@@ -93,10 +93,15 @@ test("before a lab booking the list asks once: linked it shows other prices, and
 	await times(page).first().click();
 	await page.getByText(text("new_confirm_insurance")).waitFor();
 	await button(text("no")).click();
+	await button(text("continue")).waitFor();
+	const told = await page.locator("body").innerText();
 	await button(text("continue")).click();
 	await expect.poll(() => held().length).toBe(1);
 	const [{ price, provider }] = held();
 	expect(price).toBe(provider.fee);
+	expect(told.split(text("total")).at(-1)?.trim()).toMatch(
+		new RegExp(`^${price}\\b`),
+	);
 });
 
 test("who pays in cash before a lab booking is not asked about insurance again", async () => {

@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from "react-native";
 import { isRTL } from "../platform/direction";
+import { written } from "../utility/amounts";
 import { PriceFilled } from "./PriceFilled";
 
 interface PriceProps {
@@ -25,7 +26,7 @@ export function Price({
 	return (
 		<View style={styles.flush}>
 			<PriceFilled
-				priceValue={value}
+				priceValue={written(value)}
 				currency={currency}
 				iconName={icon}
 				iconWith={size}

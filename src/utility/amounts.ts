@@ -26,3 +26,11 @@ export function costOf(value?: number | string, count?: number): string {
 	const cost = timesPrice(value, count);
 	return typeof cost === "number" ? cost.toFixed(2) : String(cost);
 }
+
+/** One spelling for one sum: 4747.5 is "4,747.50". What is no plain number stays as it was sent. */
+export function written(value?: number | string) {
+	const [, whole, cents] = /^(\d+)(?:\.(\d{1,2}))?$/.exec(String(value)) ?? [];
+	if (whole === undefined) return value;
+	const parted = whole.replace(/\B(?=(\d{3})+$)/g, ",");
+	return cents ? `${parted}.${cents.padEnd(2, "0")}` : parted;
+}

@@ -23,6 +23,7 @@ export const ContinueBar = observer(function ContinueBar({
 		price = state.isfromAppointment ? 0 : undefined,
 		currency,
 		sum,
+		pricedLater,
 	} = visitOf(stores, state.insured);
 	const total =
 		price === undefined
@@ -31,6 +32,11 @@ export const ContinueBar = observer(function ContinueBar({
 	const given = state.selectedList.map(({ selectedRIds }) => selectedRIds);
 	return (
 		<View style={styles.foot}>
+			{pricedLater && total === undefined && (
+				<Text allowFontScaling={false} style={[cards.text, styles.later]}>
+					{getString("price_before_paying")}
+				</Text>
+			)}
 			<TermsConsentText style={styles.consent} loginlabelStyle={styles.terms} />
 			<View style={styles.bar}>
 				{(sum || total !== undefined) && (
@@ -81,6 +87,7 @@ const styles = StyleSheet.create({
 		backgroundColor: theme.colors.white,
 	},
 	consent: { marginTop: 0, marginHorizontal: 0 },
+	later: { textAlign: "center" },
 	terms: { fontSize: 12, lineHeight: 28, textAlign: "center" },
 	bar: { flexDirection: "row", alignItems: "center", gap: 16 },
 	price: { minWidth: 96 },

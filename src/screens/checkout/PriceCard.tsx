@@ -12,9 +12,15 @@ interface PriceCardProps {
 	currency?: string;
 }
 
+/** A line without its amount says nothing. */
+const isAmount = (value?: unknown) => value !== undefined && value !== "";
+
 /** What a booking costs, and how that adds up. The last line is the total. */
 export function PriceCard({ pricelist, note, currency }: PriceCardProps) {
-	const total = pricelist.at(-1);
+	const last = pricelist.at(-1);
+	const total = isAmount(last?.value) ? last : undefined;
+	const lines = pricelist.slice(0, -1).filter(({ value }) => isAmount(value));
+	if (!total && !lines.length) return null;
 	return (
 		<View style={cards.card}>
 			<Text
@@ -25,7 +31,7 @@ export function PriceCard({ pricelist, note, currency }: PriceCardProps) {
 				{getString("price_break_up")}
 			</Text>
 			<View style={styles.rule} />
-			{pricelist.slice(0, -1).map((line) =>
+			{lines.map((line) =>
 				Array.isArray(line.value) ? (
 					<View key={line.name} style={styles.group}>
 						<Text allowFontScaling={false} style={cards.strong}>
@@ -36,14 +42,16 @@ export function PriceCard({ pricelist, note, currency }: PriceCardProps) {
 								{line.title_name}
 							</Text>
 						) : null}
-						{line.value.map(({ name, value, count = 1 }) => (
-							<Line
-								key={name}
-								name={count > 1 ? `${count} x ${name}` : name}
-								value={value}
-								currency={currency}
-							/>
-						))}
+						{line.value
+							.filter(({ value }) => isAmount(value))
+							.map(({ name, value, count = 1 }) => (
+								<Line
+									key={name}
+									name={count > 1 ? `${count} x ${name}` : name}
+									value={value}
+									currency={currency}
+								/>
+							))}
 					</View>
 				) : (
 					<Line
@@ -54,7 +62,7 @@ export function PriceCard({ pricelist, note, currency }: PriceCardProps) {
 					/>
 				),
 			)}
-			{pricelist.length > 1 && <View style={styles.rule} />}
+			{total && lines.length > 0 && <View style={styles.rule} />}
 			{total && (
 				<Line
 					total

@@ -64,13 +64,15 @@ export function visitOf({ bookings }: Stores, insured?: InsurancePriceRecord) {
 		bookings.getfollowupreq.id && !bookings.getSlectedPatienList.length;
 	/** A list may show what an insured patient pays; whoever pays themselves pays all of it. */
 	const full = row.covered ? row.em?.fee : row.discounted_price?.fee;
-	const fee = followUp ? 0 : (insured?.pay_amount ?? full);
-	const price = amountOf(fee);
 	const plan =
 		service === Service.NURSE_SESSION ||
-		service === Service.PHYSIOTHERAPIST_SESSION
+		service === Service.PHYSIOTHERAPIST_SESSION ||
+		service === Service.CAREGIVER
 			? bookings.sessionPlan
 			: undefined;
+	/** All visits of a series together. */
+	const fee = plan?.ttl_prc ?? (followUp ? 0 : (insured?.pay_amount ?? full));
+	const price = amountOf(fee);
 	return {
 		provider,
 		day: day && dayText(day),
@@ -89,8 +91,12 @@ export function visitOf({ bookings }: Stores, insured?: InsurancePriceRecord) {
 		atHome: service !== Service.VIDEO_CONSULTATION,
 		price,
 		currency: row.discounted_price?.currency,
-		/** All visits of a series together, or an amount that nobody can reckon with: as the server words it. */
-		sum:
-			plan?.ttl_prc ?? (price === undefined && fee ? String(fee) : undefined),
+		/** An amount that nobody can reckon with: as the server words it. */
+		sum: price === undefined && fee ? String(fee) : undefined,
+		/** Whoever is free comes at their own price: the servers tell it with the payment. */
+		pricedLater:
+			!provider &&
+			service === Service.VIDEO_CONSULTATION &&
+			!bookings.getSlectedPatienList.length,
 	};
 }

@@ -25,6 +25,9 @@ interface CaregiverTaskDetailsProps {
 	route: { params?: { package_code?: string } };
 }
 
+const lengthOf = ({ week, hours }: CaregiverDuration) =>
+	[week, hours].filter(Boolean).join(" - ");
+
 /** What one package covers, and for how long it can be had. */
 export function CaregiverTaskDetails({
 	navigation,
@@ -40,16 +43,20 @@ export function CaregiverTaskDetails({
 	const leaving = useRef(false);
 	async function choose(
 		{ code }: CaregiverDetails,
-		{ price, price_index }: CaregiverDuration,
+		duration: CaregiverDuration,
 	) {
 		if (leaving.current || !navigation.isFocused()) return;
 		leaving.current = true;
 		bookings.setService(ServicesType.CAREGIVER);
 		bookings.setCareGiverTask({
-			pack_price: price,
+			pack_price: duration.price,
 			pkg_code: code,
-			price_index,
+			price_index: duration.price_index,
 		});
+		bookings.sessionPlan = {
+			title: lengthOf(duration),
+			ttl_prc: duration.price?.toString(),
+		};
 		const { to } = await withAccount(stores, { to: "CommonPatientDetails" });
 		leaving.current = false;
 		navigation.navigate(to as "CommonPatientDetails");
@@ -95,7 +102,7 @@ export function CaregiverTaskDetails({
 								]}
 							>
 								<CText style={[care.title, styles.week]}>
-									{[duration.week, duration.hours].filter(Boolean).join(" - ")}
+									{lengthOf(duration)}
 								</CText>
 								<View style={styles.price}>
 									<IKON name="priceTag" width={25} height={25} />

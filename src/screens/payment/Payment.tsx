@@ -30,7 +30,8 @@ const unreachable = () => ({
 
 /** The operator's payment page: of a booking, or as a page that leads on by itself. */
 export function Payment({ navigation, route: { params = {} } }: PaymentProps) {
-	return params.paymentUrl || params.bookingid || params.ref_id ? (
+	// A booking whose answer named neither page nor id is one all the same.
+	return "paymentUrl" in params ? (
 		// Another booking to pay is another page, with an outcome of its own.
 		<BookingPayment
 			key={params.paymentUrl ?? params.bookingid}
