@@ -282,7 +282,7 @@ test.each(["ar", "en"] as const)(
 
 		// Another time, and another person.
 		await page.keyboard.press("Escape");
-		await visit.time(2).click();
+		await visit.time().click();
 		await visit.person(language === "ar" ? "يوسف" : "Yousef").click();
 		await file("blood.pdf").waitFor();
 

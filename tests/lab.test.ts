@@ -338,6 +338,7 @@ test("what is added to a visit is for that visit alone, and comes from its lab",
 	await page.getByText(text("already_selected_err_pkg")).waitFor();
 	await page.getByRole("checkbox", { name: "Layan" }).click();
 	app.sandbox.controls.next("addMoreTestsPackage", {
+		times: 2,
 		status: 1000,
 		data: {
 			ref_id: "7",
@@ -352,6 +353,15 @@ test("what is added to a visit is for that visit alone, and comes from its lab",
 	// It comes when the visit does: there is no other time to choose.
 	await page.frameLocator("iframe").last().getByText("another time").click();
 	await page.getByRole("checkbox", { name: "Layan", checked: true }).waitFor();
+
+	// Whoever pays for nothing more keeps the visit itself.
+	await page.waitForTimeout(2000);
+	await button(text("continue")).click();
+	await page.frameLocator("iframe").last().locator("#pay").waitFor();
+	await button(text("back")).click();
+	await button("Leave").click();
+	await page.locator("iframe").waitFor({ state: "detached" });
+	expect(sent("unblockPrebookSlot")).toEqual([]);
 });
 
 test("where no lab comes the place can be changed, and what was chosen there is gone", async () => {

@@ -25,9 +25,9 @@ test("what is available and chosen counts, whoever pays, in the order of the lis
 		/>,
 	);
 	pass(500);
-	find("1134.50");
+	find("1,134.50");
 	press("Select");
-	find("1234.50");
+	find("1,234.50");
 	press("Continue");
 	expect(onContinue).toHaveBeenCalledWith(["1", "7"]);
 });

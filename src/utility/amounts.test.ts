@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { amountOf, costOf } from "./amounts";
+import { amountOf, costOf, written } from "./amounts";
 
 test.each([
 	[1250, 1250],
@@ -29,4 +29,20 @@ test("what several cost has cents; what cannot be read is told as it was sent", 
 		costOf(undefined, 3),
 		costOf("from 100 to 200", 3),
 	]).toEqual(["2599.00", "99.95", "0.00", "from 100 to 200"]);
+});
+
+test("a sum is written one way, and what is no plain number as it was sent", () => {
+	expect(
+		[4747.5, "1055", 1_250_000, "12.30", "1,055", "12.345", undefined].map(
+			written,
+		),
+	).toEqual([
+		"4,747.50",
+		"1,055",
+		"1,250,000",
+		"12.30",
+		"1,055",
+		"12.345",
+		undefined,
+	]);
 });

@@ -93,10 +93,10 @@ export function visitOf({ bookings }: Stores, insured?: InsurancePriceRecord) {
 		currency: row.discounted_price?.currency,
 		/** An amount that nobody can reckon with: as the server words it. */
 		sum: price === undefined && fee ? String(fee) : undefined,
-		/** Whoever is free comes at their own price: the servers tell it with the payment. */
+		/** No list names whoever is free, nor their price: the servers tell it with the payment. */
 		pricedLater:
-			!provider &&
-			service === Service.VIDEO_CONSULTATION &&
-			!bookings.getSlectedPatienList.length,
+			Boolean(
+				bookings.instuntconsultation_prd_id || bookings.getforPharamacy,
+			) && !bookings.getSlectedPatienList.length,
 	};
 }
