@@ -90,6 +90,7 @@ test("a subscription to a family doctor is confirmed, whatever was booked before
 
 test("an order of the shop that nobody answers for does not read as refused", async () => {
 	bookings.setService(Service.PHARMA_ECOMMERCE);
+	sandbox.controls.next("/pharmacyV2/v1/payment/details", { drop: true });
 	expect(await confirmBooking(stores)).toMatchObject({
 		error: true,
 		status: 3000,

@@ -17,7 +17,7 @@ export function outcomeOf(
 	// A bank may name the page that it will lead back to: nothing of that has happened yet.
 	const told = isOwnPage(address, paymentUrl)
 		? address
-		: address.replace(/(?<=.)https?:.*/i, "");
+		: address.replace(/(.)https?:.*/i, "$1");
 	if (told.includes("payment=success")) return "paid";
 	if (told.includes("payment=failed")) return "failed";
 	if (/payment=(HOME|RESULTS)/.test(told)) return "another time";
