@@ -2,7 +2,6 @@ import type { NavigationProp } from "@react-navigation/native";
 import { Pressable, StyleSheet, View } from "react-native";
 import { CText } from "../../components/CText";
 import type { RouteParams } from "../../navigation/params";
-import { openAbove } from "../../navigation/service";
 import { isRTL, textStart } from "../../platform/direction";
 import { Picture } from "../../platform/picture";
 import type { NotificationItem } from "../../services/notifications";
@@ -10,7 +9,6 @@ import { useStores } from "../../stores/context";
 import { openInApp } from "../../stores/notification/inappSteps";
 import { keepOpenedPromotion } from "../../stores/notification/list";
 import { handToDispatcher } from "../../stores/notification/taps";
-import type { Open } from "../../stores/pharmacyOrder";
 import { theme } from "../../theme/theme";
 import { timeAgo } from "../../utility/timeAgo";
 
@@ -46,7 +44,6 @@ export function NotificationListItem({
 		}
 		await openInApp(payload, {
 			url: notifItem.url,
-			open: openAbove as Open,
 			dispatch: handToDispatcher,
 			close: () => navigation.goBack(),
 		});

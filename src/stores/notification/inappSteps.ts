@@ -1,9 +1,13 @@
+import { openAbove } from "../../navigation/service";
 import type { PushPayload } from "../../services/notifications";
 import { PRODUCT_ID, ServicesType } from "../../utility/enums";
 import { languagePart, withSession } from "../../utility/webAddress";
 import { bookings } from "../bookings";
 import { type Open, openOrder } from "../pharmacyOrder";
 import { talvo } from "../talvo";
+import { pageOfKind } from "./pages";
+
+const open = openAbove as Open;
 
 const isAddress = (text?: string): text is string => (text?.length ?? 0) > 1;
 
@@ -13,7 +17,6 @@ const ownPage = async (url: string) =>
 interface Ways {
 	/** The page that the record points to. */
 	url?: string;
-	open: Open;
 	/** Hands a link request to the dispatcher. */
 	dispatch: (record: PushPayload) => Promise<void>;
 	/** For a record that only ends the list it stands in. */
@@ -29,8 +32,13 @@ interface Ways {
  */
 export async function openInApp(
 	record: PushPayload,
-	{ url, open, dispatch, close, visitIsOpen }: Ways,
+	{ url, dispatch, close, visitIsOpen }: Ways,
 ): Promise<boolean> {
+	const page = pageOfKind(record);
+	if (page) {
+		await page(record);
+		return true;
+	}
 	const { url_type, uc_url, apnt_id, prd_id } = record;
 	if (url_type === "payment") {
 		// What lies below may be another booking: this one ends and is confirmed by itself.

@@ -6,6 +6,7 @@ import { storage } from "../../platform/storage";
 import type { PushPayload } from "../../services/notifications";
 import { CallStatus } from "../../utility/enums";
 import { stores } from "..";
+import { openInApp } from "./inappSteps";
 
 const { bookings, notification, videoConsultation } = stores;
 
@@ -85,6 +86,17 @@ test.each<[string, PushPayload, string, object?]>([
 	await notification.onNotificationClick(payload, "m1");
 	expect(opened.map(([name]) => name)).toEqual([screen]);
 	if (params) expect(opened[0]?.[1]).toEqual(params);
+});
+
+test.each<PushPayload>([
+	{ type: "chat", id: "7", utid: "1" },
+	{ type: "missed_call", roomName: "7" },
+	{ type: "kids", rel_id: "102" },
+])("$type opens the same from the tray and from the list", async (payload) => {
+	await notification.onNotificationClick(payload, "m1");
+	await openInApp(payload, { dispatch: async () => {} });
+	expect(opened).toHaveLength(2);
+	expect(opened[1]).toEqual(opened[0]);
 });
 
 test.each<[string, PushPayload]>([

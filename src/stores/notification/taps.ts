@@ -4,18 +4,12 @@ import { device } from "../../platform/device";
 import { links } from "../../platform/links";
 import { storage } from "../../platform/storage";
 import type { PushPayload } from "../../services/notifications";
-import { EndPoint } from "../../utility/constants";
-import { SERVICE_TYPE_ID, USER_TYPE } from "../../utility/enums";
 import { getString } from "../../utility/language";
-import { checkAppNotification } from "../../utility/permissions";
-import { getToken, LINK_BROUGHT } from "../../utility/tokenUtil";
-import { languagePart, tokenPart } from "../../utility/webAddress";
-import { bookings } from "../bookings";
+import { LINK_BROUGHT } from "../../utility/tokenUtil";
 import { type Open, openOrder } from "../pharmacyOrder";
-import { talvo } from "../talvo";
-import { videoConsultation } from "../videoConsultation";
 import { openInApp } from "./inappSteps";
 import { showLockScreenCard } from "./lockScreenCard";
+import { pageOfKind } from "./pages";
 import type { NotificationState } from "./state";
 
 const open = openAbove as Open;
@@ -31,38 +25,6 @@ const visits: Record<string, "UpcomingScreen" | "CancelledScreen"> = {
 	"0": "UpcomingScreen",
 	"2": "CancelledScreen",
 };
-
-function openChat(payload: PushPayload) {
-	const { id: roomId, stid, utid } = payload;
-	const withProvider =
-		stid === SERVICE_TYPE_ID.HOME ||
-		[USER_TYPE.NURSE, USER_TYPE.LAB].includes(utid as never);
-	if (withProvider)
-		open("FirebaseChat", { roomId, utid, notificationSCreen: true });
-	else if (!EndPoint.webviewEnabled)
-		open("Chat", {
-			roomId,
-			notificationSCreen: true,
-			appointmentItem: { ...payload, apnt_id: roomId },
-		});
-}
-
-async function openReminder({ url = "", rel_id = "" }: PushPayload) {
-	if (url.length < 2) return;
-	const signedIn = Boolean(await getToken());
-	const page = `${url}/?${(await tokenPart(url)).slice(1)}`;
-	const isNotificationPermission = !signedIn || (await checkAppNotification());
-	// Each message of such a page writes into the booking in front, which would be the one below.
-	bookings.resetBookingContext();
-	open("WebPage", {
-		// Without a session there is no reminder to show.
-		url: signedIn
-			? `${page}${languagePart(talvo.getLanguage)}&rel_id=${rel_id}`
-			: "",
-		isFromReminder: true,
-		isNotificationPermission,
-	});
-}
 
 /** Asks for a rating on the lock screen. */
 function askForRating(record: PushPayload) {
@@ -111,7 +73,6 @@ export function notificationTaps(state: NotificationState) {
 		const done = await openInApp(payload, {
 			url: payload.url,
 			visitIsOpen: payload.type === "appointment",
-			open,
 			dispatch: (record) => callInappNotification(record, messageId, isInitial),
 		});
 		if (done) askForRating(payload);
@@ -133,12 +94,8 @@ export function notificationTaps(state: NotificationState) {
 			if (!payload) return;
 			const { id, url, link } = payload;
 			switch (payload.type) {
-				case "chat":
-					return openChat(payload);
 				case "videocall":
 					return videoCallNotification(payload, messageId, isInitial);
-				case "missed_call":
-					return videoConsultation.handleMissedCall(payload);
 				case "dynamic_link":
 					return callDynamicLink(payload, messageId, isInitial);
 				case "offer":
@@ -148,11 +105,6 @@ export function notificationTaps(state: NotificationState) {
 					else if (link && payload.inApp) open("CommonWebFile", { url: link });
 					else if (link) await links.open(link);
 					return;
-				case "kids":
-					return open("VaccineReport", {
-						relationData: payload,
-						isFromProgram: true,
-					});
 				case "appointment":
 					open(visits[payload.status ?? ""] ?? "CompletedScreen", {
 						apnt_id: id,
@@ -160,8 +112,8 @@ export function notificationTaps(state: NotificationState) {
 					return openPointed(payload, messageId, isInitial);
 				case "in_app":
 					return openPointed(payload, messageId, isInitial);
-				case "medicine_reminder":
-					return openReminder(payload);
+				default:
+					return pageOfKind(payload)?.(payload);
 			}
 		},
 	};
