@@ -1,12 +1,13 @@
 import { StyleSheet, View } from "react-native";
 import { useWindow } from "../platform/window";
 import { theme } from "../theme/theme";
+import { getString } from "../utility/language";
 import { CText } from "./CText";
 
-/** One line in place of a list without entries. */
+/** One line in place of a list without entries, also where the server says nothing of it. */
 export const EmptyList = ({ msg }: { msg?: string }) => (
 	<View style={[styles.box, { height: useWindow().height / 2 }]}>
-		<CText style={styles.text}>{msg}</CText>
+		<CText style={styles.text}>{msg || getString("no_result")}</CText>
 	</View>
 );
 

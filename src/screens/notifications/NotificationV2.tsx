@@ -158,7 +158,9 @@ export const NotificationV2 = observer(function NotificationV2({
 							{failed ? (
 								<RetryNote message={message} again={reload} />
 							) : (
-								<CText style={styles.message}>{message}</CText>
+								<CText style={styles.message}>
+									{message || getString("no_result")}
+								</CText>
 							)}
 						</View>
 					}

@@ -116,7 +116,8 @@ function useWaiting({ orderId, navigation }: OrderPageProps) {
 		later(UNTIL_LEFT, toOrders);
 	}
 
-	const bound = waiting.includes(status) || payable;
+	// What was so before the answer holds nobody: on a dead line that can take a minute.
+	const bound = phase === "known" && (waiting.includes(status) || payable);
 	return {
 		phase,
 		failure,
@@ -158,7 +159,7 @@ export const PharmacyCommonComponent = ofOrder(
 		return (
 			<OrderFrame
 				title={getString("view_header")}
-				onBack={phase !== "asking" && order.canGoBack ? order.back : undefined}
+				onBack={order.canGoBack ? order.back : undefined}
 				busy={cancelling}
 			>
 				{order.elsewhere ? null : phase === "asking" ? (

@@ -11,6 +11,7 @@ import {
 } from "react-native";
 import { CommonButton } from "../../components/CommonButton";
 import { CText } from "../../components/CText";
+import { EmptyList } from "../../components/EmptyList";
 import { Grid } from "../../components/Grid";
 import { IKON } from "../../components/icons";
 import { Offered, useOffer } from "../../components/Offered";
@@ -92,10 +93,12 @@ export const DCCorporateWellness = observer(function DCCorporateWellness({
 							<ImageSlider imageList={slide_images} />
 						)}
 						<View style={own.list}>
-							{packages.length > 0 && (
+							{packages.length > 0 ? (
 								<CText accessibilityRole="header" style={styles.heading}>
 									{getString("our_srvc") || "Our Service"}
 								</CText>
+							) : (
+								<EmptyList />
 							)}
 							{packages.map((item) => (
 								<Pressable

@@ -24,9 +24,13 @@ function dayLabel(date = "") {
 		.join(" ");
 }
 
-/** Labs write ">100" where they stop counting; a text without a number is 0. */
+/** Labs write ">100" where they stop counting, and perhaps "1,050"; a text without a number is 0. */
 const numberOf = (value: LabHistoryPoint["value"]) =>
-	Number.parseFloat(String(value ?? "").replace(/^\s*[<>≤≥]\s*/, "")) || 0;
+	Number.parseFloat(
+		String(value ?? "")
+			.replace(/^\s*[<>≤≥]\s*/, "")
+			.replace(/,(?=\d{3}(?!\d))/g, ""),
+	) || 0;
 
 /** Where everything of the chart stands, for a window so wide. */
 export function chartOf(reports: LabHistoryPoint[], window: number) {

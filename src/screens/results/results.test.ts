@@ -11,6 +11,14 @@ const places = (chart: ReturnType<typeof at>) =>
 	chart.points.map(({ x, y }) => [x, y]);
 
 test.each([
+	[
+		"thousands may be parted",
+		at("950", "1,050"),
+		[
+			[30, 190],
+			[300, 30],
+		],
+	],
 	["one stands in the middle", at(4), [[165, 190]]],
 	[
 		"equal ones lie on the ground",

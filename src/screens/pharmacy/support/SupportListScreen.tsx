@@ -1,5 +1,6 @@
 import { Pressable, ScrollView, StyleSheet, View } from "react-native";
 import { CText } from "../../../components/CText";
+import { EmptyList } from "../../../components/EmptyList";
 import { IKON } from "../../../components/icons";
 import { Offered, useOffer } from "../../../components/Offered";
 import { openWhatsApp } from "../../../components/openWhatsApp";
@@ -52,26 +53,30 @@ export const SupportListScreen = ofOrder(function SupportListScreen(
 	return (
 		<OrderFrame title={getString("support")} onBack={leave} busy={ticket.busy}>
 			<Offered offer={offer}>
-				{(reasons) => (
-					<ScrollView contentContainerStyle={styles.page}>
-						<CText
-							accessibilityRole="header"
-							style={[look.title, styles.title]}
-						>
-							{getString("select_reason")}
-						</CText>
-						<View style={styles.box}>
-							{reasons.map((reason, at) => (
-								<SupportItem
-									key={reason.id}
-									supportValue={reason}
-									showDivider={at < reasons.length - 1}
-									selectedItem={choose}
-								/>
-							))}
-						</View>
-					</ScrollView>
-				)}
+				{(reasons) =>
+					reasons.length ? (
+						<ScrollView contentContainerStyle={styles.page}>
+							<CText
+								accessibilityRole="header"
+								style={[look.title, styles.title]}
+							>
+								{getString("select_reason")}
+							</CText>
+							<View style={styles.box}>
+								{reasons.map((reason, at) => (
+									<SupportItem
+										key={reason.id}
+										supportValue={reason}
+										showDivider={at < reasons.length - 1}
+										selectedItem={choose}
+									/>
+								))}
+							</View>
+						</ScrollView>
+					) : (
+						<EmptyList />
+					)
+				}
 			</Offered>
 			<RequestModel {...ticket.confirmation} />
 		</OrderFrame>

@@ -28,6 +28,7 @@ const telling: string[] = [
 	Order.COURIER_ASSIGNED,
 	Order.DELIVERED,
 	Order.PACKED,
+	Order.AWAITING_FOR_PICKUP,
 ];
 const UNTIL_DONE = 5000;
 
