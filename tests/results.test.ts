@@ -129,6 +129,16 @@ test("the prescription that is opened is the one that is ordered, and once", asy
 		.click();
 	await app.arrivesAt("MedicinePrescriptionDetails");
 	await page.getByText("61003").waitFor({ state: "detached" });
+
+	// Back by the phone's own key, its page tells what has become of it.
+	await go(page, "MedicinePrescriptionDetails", { pres_id: "61006" });
+	await button("اطلب الأدوية").click();
+	await pharmacies.first().click();
+	await app.arrivesAt("PrescriptionSentScreen");
+	await page.keyboard.press("Escape");
+	await app.arrivesAt("MedicinePrescriptionDetails");
+	await says("لدى الصيدلية");
+	await app.look(page, "prescription-with-pharmacy");
 });
 
 test("whoever sent a prescription without an answer sees that the pharmacy has it", async () => {
@@ -169,6 +179,8 @@ test("medicines come home, and on time", async () => {
 	await page.waitForTimeout(800);
 	await set.click();
 	await app.look(page, "reminder");
+	// It is set, and nobody sets it twice, though the answer is lost.
+	app.sandbox.controls.next("PrescribedSetReminder", { lost: true });
 	await button("done").dblclick();
 	await expect.poll(() => sent("PrescribedSetReminder")).not.toHaveLength(0);
 	await page.getByRole("dialog").waitFor({ state: "detached" });

@@ -123,6 +123,7 @@ export interface CodedResult<T> {
 	/** 1000 after a success, else the server's own; 3000 when no answer came. */
 	status: number;
 	error: boolean;
+	unanswered?: boolean;
 	message?: string;
 	/** The same under both names: pages read one or the other. */
 	data?: T;

@@ -4,7 +4,7 @@ import { textStart } from "../../platform/direction";
 import { useWindow } from "../../platform/window";
 import type { PrescribedDrug } from "../../services/pharmacy";
 import { useStores } from "../../stores/context";
-import { failureText } from "../../stores/flow";
+import { failureText, once } from "../../stores/flow";
 import { theme } from "../../theme/theme";
 import { addYears, gregorian, today } from "../../utility/calendars";
 import { isolated } from "../../utility/isolated";
@@ -37,6 +37,8 @@ interface MedicationReminderModalProps {
 	prescribedMedication: PrescribedDrug;
 	/** The owner takes the sheet away. */
 	onClose: () => void;
+	/** Asks the server whether the medicine is reminded of by now. Fails when it does not tell. */
+	isSet: () => Promise<true | undefined>;
 	/** Says what the server has answered to a saved schedule. */
 	showMessage: (message?: string) => void;
 }
@@ -55,6 +57,7 @@ export function MedicationReminderModal({
 	isVisible,
 	prescribedMedication: medicine,
 	onClose,
+	isSet,
 	showMessage,
 }: MedicationReminderModalProps) {
 	const { bookings } = useStores();
@@ -64,6 +67,8 @@ export function MedicationReminderModal({
 	const [edited, setEdited] = useState(1);
 	const [saving, setSaving] = useState(false);
 	const sent = useRef(false);
+	/** Reminded twice, someone may take a dose twice. */
+	const [setOnce] = useState(() => once());
 	/** What the wheels show: the next ones begin there. */
 	const wheels = useRef({ ...now(), week: 0 }).current;
 
@@ -88,9 +93,10 @@ export function MedicationReminderModal({
 		if (open) return say(`${getString("add_reminder")} ${open.label}`);
 		sent.current = true;
 		setSaving(true);
-		const { error, message } = await bookings
-			.PrescribedSetReminder(reminderRequest(medicine, slots))
-			.catch((failure) => ({ error: true, message: failureText(failure) }));
+		const { error, message } = await setOnce(
+			() => bookings.PrescribedSetReminder(reminderRequest(medicine, slots)),
+			isSet,
+		).catch((failure) => ({ error: true, message: failureText(failure) }));
 		if (error) {
 			sent.current = false;
 			setSaving(false);

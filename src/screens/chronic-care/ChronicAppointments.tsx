@@ -108,6 +108,16 @@ function useProgramme({ condition, Type }: ConditionOf) {
 		answers,
 		hidden,
 		loadChanged,
+		/** Whether a medicine has its times by now. */
+		async isReminded(at: number) {
+			const { error, message, response } = await bookings.getChronicClinics({
+				con_id: condition,
+				con_type_id: Type,
+			});
+			if (error) throw new Error(message);
+			const medicine = response?.my_medication_refills?.[at];
+			return medicine?.sub_details?.length ? true : undefined;
+		},
 		/** Not every medicine has an id of its own, so its place counts. */
 		change(at: number, medicine: ChronicMedicationRecord) {
 			setRecord(
@@ -174,6 +184,7 @@ function Programme({
 		answers,
 		hidden,
 		loadChanged,
+		isReminded,
 		change,
 	} = useProgramme(of);
 	const [welcome, setWelcome] = useState(() => common.showWelcomeDialog);
@@ -380,6 +391,7 @@ function Programme({
 						key={time}
 						isVisible
 						prescribedMedication={medicine}
+						isSet={() => isReminded(at)}
 						onClose={close}
 						showMessage={(text) =>
 							TOAST_REF.ShowToastFunction(text, 5000, "bottom")

@@ -27,6 +27,7 @@ import {
 } from "../../components/records/usePatientRecords";
 import type { RouteParams } from "../../navigation/params";
 import { leaveToTabs } from "../../navigation/service";
+import { useChanges } from "../../navigation/useChanges";
 import { useLater } from "../../navigation/useLater";
 import { textStart } from "../../platform/direction";
 import type { RelativeRecord } from "../../services/account";
@@ -139,8 +140,6 @@ const Report = observer(function Report(params: Params) {
 	);
 	const [busy, setBusy] = useState(false);
 	const later = useLater();
-	/** Reminders that were changed here, by vaccine. */
-	const [reminders, setReminders] = useState<Record<string, boolean>>({});
 
 	const loadProfile = useCallback(async () => {
 		const { error, message, response } = await authentication.getUserData({
@@ -155,14 +154,13 @@ const Report = observer(function Report(params: Params) {
 			loadProfile().then(({ known, message }) => known || say(message));
 	}, [loadProfile, params.isFromProgram]);
 
+	useChanges(["vaccinations"], again);
 	const seen = useRef(false);
 	useFocusEffect(
 		useCallback(() => {
-			// A certificate was saved meanwhile.
-			if (seen.current && bookings.refreshPage) again();
 			if (seen.current) bookings.refreshPage = false;
 			seen.current = true;
-		}, [again, bookings]),
+		}, [bookings]),
 	);
 
 	async function book({ vacc_id }: VaccinationHistoryEntry) {
@@ -181,14 +179,13 @@ const Report = observer(function Report(params: Params) {
 		on: boolean,
 	) {
 		setBusy(true);
-		const { error, message } = await bookings.remindKidsVacc({
+		const { message } = await bookings.remindKidsVacc({
 			rel_id,
 			vacc_id,
 			active: on,
 		});
 		setBusy(false);
 		say(message);
-		if (!error) setReminders((before) => ({ ...before, [vacc_id]: on }));
 	}
 
 	if (report.loading || busy) return <Loader size="large" />;
@@ -233,7 +230,7 @@ const Report = observer(function Report(params: Params) {
 				<CText style={styles.text}>{entry.rmd_me}</CText>
 				<CustomToggle
 					label={`${entry.rmd_me ?? ""}, ${entry.title ?? ""}`}
-					isActive={reminders[entry.vacc_id ?? ""] ?? entry.rmd_status}
+					isActive={entry.rmd_status}
 					onToggle={(on) => remind(entry, on)}
 				/>
 			</>

@@ -33,6 +33,7 @@ import { useStores } from "../../../stores/context";
 import { failureText } from "../../../stores/flow";
 import { counted } from "../../../utility/isolated";
 import { getString } from "../../../utility/language";
+import { sameId } from "../../../utility/sameId";
 import { TOAST_REF } from "../../../utility/toastRef";
 import { AppointmentDetailRows } from "../../appointments/details/AppointmentDetailRows";
 import { leaveBooking } from "../../payment/leaveBooking";
@@ -92,6 +93,7 @@ function Prescription({ id, ...opened }: Opened & { id: OrderId }) {
 				{(prescription) => (
 					<Details
 						{...opened}
+						id={id}
 						prescription={prescription}
 						setSending={setSending}
 						reload={offer.again}
@@ -107,12 +109,14 @@ type Overlay =
 	"papers" | "pharmacies" | "deliveries" | "map" | "reminder" | "sent";
 
 const Details = observer(function Details({
+	id,
 	prescription,
 	fromAppnt,
 	navigation,
 	setSending,
 	reload,
 }: Opened & {
+	id: OrderId;
 	prescription: PrescriptionDetailRecord;
 	setSending: (sending: boolean) => void;
 	reload: () => void;
@@ -170,6 +174,16 @@ const Details = observer(function Details({
 		if (error || !response) return failed(message, 3000);
 		setSent(response);
 		later(200, () => setOverlay("sent"));
+	}
+
+	async function isReminded() {
+		const { error, message, response } =
+			await pharmacy.getPrescriptionDetailsV1({ id });
+		if (error) throw new Error(message);
+		const drug = response?.drugs?.find(({ register_number }) =>
+			sameId(register_number, reminded?.register_number),
+		);
+		return drug?.is_reminder || undefined;
 	}
 
 	function report() {
@@ -340,6 +354,7 @@ const Details = observer(function Details({
 				<MedicationReminderModal
 					isVisible
 					prescribedMedication={reminded}
+					isSet={isReminded}
 					showMessage={(message) =>
 						TOAST_REF.ShowToastFunction(message, 5000, "bottom")
 					}

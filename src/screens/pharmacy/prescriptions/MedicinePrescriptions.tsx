@@ -18,6 +18,7 @@ import type {
 import { useStores } from "../../../stores/context";
 import { ServicesType } from "../../../utility/enums";
 import { getString } from "../../../utility/language";
+import { samePerson } from "../../../utility/sameId";
 import { TOAST_REF } from "../../../utility/toastRef";
 import { leaveBooking } from "../../payment/leaveBooking";
 import { look } from "../styles";
@@ -64,6 +65,11 @@ export const MedicinePrescriptions = observer(function MedicinePrescriptions({
 		return ask(1, patient);
 	});
 
+	/** The list has no other way to be read anew in its place. */
+	function choose(patient: RelativeRecord) {
+		if (samePerson(patient, records.patient)) records.again();
+		records.choose(patient);
+	}
 	useChanges(["prescriptions"], records.again);
 	const latest = useRef(records.again);
 	latest.current = records.again;
@@ -93,6 +99,7 @@ export const MedicinePrescriptions = observer(function MedicinePrescriptions({
 	return (
 		<PatientRecordsPage
 			records={records}
+			onUpdatePatient={choose}
 			pageTitle={getString("prescriptions") || "Prescriptions"}
 			showShadow
 			bgWhiteColor
