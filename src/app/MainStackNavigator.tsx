@@ -5,7 +5,7 @@ import type { RouteParams } from "../navigation/params";
 import { Pages } from "../platform/layer/covers";
 import { NotAvailable } from "../screens/start/NotAvailable";
 import { stores } from "../stores";
-import { isAnothers, OwnBooking } from "../stores/bookingPages";
+import { InBooking, isAnothers, OwnBooking } from "../stores/bookingPages";
 import { card } from "../theme/presentation";
 import { type RouteEntry, routes } from "./routes";
 
@@ -62,10 +62,10 @@ const returnsToOpenRoute: React.ComponentProps<
 
 /** What stands first has its steps run first. */
 const pageOfBooking = ({ children }: { children: React.ReactElement }) => (
-	<>
+	<InBooking value={true}>
 		<OwnBooking />
 		{children}
-	</>
+	</InBooking>
 );
 
 export function MainStackNavigator() {

@@ -4,12 +4,13 @@ import {
 	useRoute,
 } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useState } from "react";
+import { type ReactNode, useContext, useState } from "react";
 import { Platform, StatusBar, StyleSheet, View } from "react-native";
 import { type Edge, SafeAreaView } from "react-native-safe-area-context";
 import type { RouteParams } from "../navigation/params";
 import { leaveSignInRoad, leaveToTabs, toHome } from "../navigation/service";
 import type { Stores } from "../stores";
+import { InBooking } from "../stores/bookingPages";
 import { useStores } from "../stores/context";
 import { theme } from "../theme/theme";
 import { HeaderTitle, type HeaderTitleProps } from "./LabFlow/HeaderTitle";
@@ -70,7 +71,7 @@ export function navigateBack(navigation: Navigation, common: Stores["common"]) {
 const headerEdges: Edge[] =
 	Platform.OS === "android" ? ["left", "right"] : ["top", "left", "right"];
 
-/** The frame of most screens: the page header, and the screen's content below it. */
+/** The frame of most screens: the page header, with the steps of the booking that the page is one of, and the content below it. */
 export const PageView = observer(function PageView({
 	children,
 	pageTitle,
@@ -85,6 +86,7 @@ export const PageView = observer(function PageView({
 	...header
 }: PageViewProps) {
 	const { common, bookings } = useStores();
+	const ofBooking = useContext(InBooking);
 	const navigation = useNavigation<Navigation>();
 	const route = useRoute();
 	const [searchText, setSearchText] = useState("");
@@ -106,7 +108,7 @@ export const PageView = observer(function PageView({
 				/>
 				<HeaderTitle
 					backButtonTitleColor={theme.colors.titleBlue}
-					stepIndex={bookings.getStepIndex}
+					stepIndex={ofBooking ? bookings.getStepIndex : 0}
 					{...header}
 					title={pageTitle ?? route.name}
 					searchEnabled={enableSearch}

@@ -4,7 +4,7 @@ import {
 	useRoute,
 } from "@react-navigation/native";
 import { autorun } from "mobx";
-import { useContext, useEffect } from "react";
+import { createContext, useContext, useEffect } from "react";
 import type { Booking } from "./bookings/state";
 import { useStores } from "./context";
 
@@ -93,6 +93,9 @@ export function useBookingWhileOpen(open: boolean) {
 		});
 	}, [open, navigation, bookings]);
 }
+
+/** Whether what is drawn belongs to a page of a booking. */
+export const InBooking = createContext(false);
 
 /** Stands before a page and draws nothing: its steps run before those of the page itself. */
 export function OwnBooking() {

@@ -29,7 +29,6 @@ export function PatientRecordsPage<T>({
 		<PageView
 			// The header remembers whom it names.
 			key={account}
-			hideSteps
 			patientList={account ? records.family : undefined}
 			selectedPatient={records.patient}
 			onUpdatePatient={records.choose}

@@ -3,7 +3,7 @@ import { useMemo } from "react";
 import type { RouteParams } from "../../navigation/params";
 import { leaveSignInRoad } from "../../navigation/service";
 import { beginVaccination } from "../../screens/vaccination/beginVaccination";
-import { useBookingPage } from "../../stores/bookingPages";
+import { InBooking, useBookingPage } from "../../stores/bookingPages";
 import { useStores } from "../../stores/context";
 import { deliveredScreen } from "../deliveredScreen";
 import { detailModules, listModules } from "./modules";
@@ -43,5 +43,9 @@ export function KidsVaccinationDetail(props: ScreenProps) {
 	const stores = useStores();
 	// Only whoever is insured comes any further.
 	useBookingPage(() => beginVaccination(stores, undefined, [], true));
-	return <Detail {...props} />;
+	return (
+		<InBooking value={true}>
+			<Detail {...props} />
+		</InBooking>
+	);
 }

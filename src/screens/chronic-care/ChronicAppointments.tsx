@@ -162,7 +162,7 @@ export const ChronicAppointments = observer(function ChronicAppointments({
 			given={account === first ? params : undefined}
 		/>
 	) : (
-		<PageView pageTitle={pageTitle()} hideSteps />
+		<PageView pageTitle={pageTitle()} />
 	);
 });
 
@@ -268,7 +268,7 @@ function Programme({
 	}
 
 	return (
-		<PageView pageTitle={pageTitle()} hideSteps>
+		<PageView pageTitle={pageTitle()}>
 			<Offered offer={offer}>
 				{({
 					note,

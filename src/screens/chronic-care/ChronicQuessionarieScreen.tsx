@@ -72,12 +72,7 @@ export function ChronicQuessionarieScreen({ navigation, route }: Props) {
 	}
 
 	return (
-		<PageView
-			pageTitle={getString("chronic_disease")}
-			hideSteps
-			enableCross
-			bgWhiteColor
-		>
+		<PageView pageTitle={getString("chronic_disease")} enableCross bgWhiteColor>
 			<Offered offer={enrolled ? { ...offer, loading: true } : offer}>
 				{({ cronic_type = [] }) => (
 					<Questions conditions={cronic_type} onAnswered={enrol} />

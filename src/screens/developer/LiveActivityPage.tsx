@@ -110,7 +110,7 @@ const Button = ({ title, onPress }: { title: string; onPress: Press }) => (
 
 /** Moves the lock screen's card by hand; for developers. */
 export const LiveActivityPage = () => (
-	<PageView hideSteps bgWhiteColor>
+	<PageView bgWhiteColor>
 		<ScrollView contentContainerStyle={styles.page}>
 			<Button
 				title="Emitt event"

@@ -33,7 +33,7 @@ export const InformationPage = ({
 	children,
 	sheets,
 }: InformationPageProps) => (
-	<PageView pageTitle={title} hideSteps showShadow bgWhiteColor>
+	<PageView pageTitle={title} showShadow bgWhiteColor>
 		{state === "loading" && <Loader size="large" />}
 		{state === "failed" && <APIErrorComponent fetchDataAgain={onRetry} />}
 		{state === "shown" && (

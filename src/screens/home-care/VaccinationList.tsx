@@ -83,7 +83,6 @@ export function VaccinationList({
 		<PageView
 			pageTitle={getString("vccns") || "Vaccinations"}
 			enableCross
-			hideSteps
 			bgWhiteColor
 		>
 			{subProducts?.length === 0 && <EmptyList msg={getString("no_result")} />}

@@ -41,7 +41,6 @@ export const RecordPage = observer(function RecordPage({
 				backButtonTitleColor={theme.colors.titleBlue}
 				title={title}
 				searchEnabled={false}
-				hideSteps
 				onBackPress={() => navigation.goBack()}
 			/>
 			<AboveKeyboard style={styles.fill}>

@@ -110,7 +110,6 @@ export const NotificationV2 = observer(function NotificationV2({
 	return (
 		<PageView
 			pageTitle={getString("notification_title")}
-			hideSteps
 			enableCross
 			addBackClick
 			backClick={leave}

@@ -148,7 +148,6 @@ export const Wishlist = observer(function Wishlist({
 			enableCross
 			bgWhiteColor
 			showShadow
-			hideSteps
 			addBackClick
 			backClick={leave}
 		>

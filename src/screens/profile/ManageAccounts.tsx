@@ -44,7 +44,6 @@ export function ManageAccounts() {
 	return (
 		<PageView
 			pageTitle={getString("manage_acc") || "Manage Accounts"}
-			hideSteps
 			showShadow
 			bgWhiteColor
 		>

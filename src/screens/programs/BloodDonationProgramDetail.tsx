@@ -89,7 +89,7 @@ export const BloodDonationProgramDetail = observer(
 		}
 
 		return (
-			<PageView pageTitle={getString("bld_dnt_prgm")} hideSteps>
+			<PageView pageTitle={getString("bld_dnt_prgm")}>
 				<Offered offer={offer}>
 					{(program) => (
 						<ScrollView contentContainerStyle={styles.page}>

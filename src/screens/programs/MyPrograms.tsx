@@ -67,7 +67,7 @@ export function BloodDonationProgram({
 	}
 
 	return (
-		<PageView pageTitle={getString("my_prgms")} hideSteps enableCross>
+		<PageView pageTitle={getString("my_prgms")} enableCross>
 			<TabStrip
 				light
 				index={index}
@@ -167,7 +167,7 @@ export function MyProgramDetails({
 	}
 
 	return (
-		<PageView pageTitle={params?.headerTitle ?? ""} hideSteps enableCross>
+		<PageView pageTitle={params?.headerTitle ?? ""} enableCross>
 			<Offered offer={offer}>
 				{(details) => (
 					<ScrollView

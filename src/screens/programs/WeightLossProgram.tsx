@@ -72,7 +72,7 @@ export function WeightLossProgram() {
 				: [...unfolded, title],
 		);
 	return (
-		<PageView pageTitle="Weight Loss Pens Program" hideSteps enableCross>
+		<PageView pageTitle="Weight Loss Pens Program" enableCross>
 			<ScrollView
 				showsVerticalScrollIndicator={false}
 				contentContainerStyle={styles.page}

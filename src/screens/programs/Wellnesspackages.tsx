@@ -39,7 +39,10 @@ export function Wellnesspackages({
 		);
 
 	return (
-		<PageView pageTitle={getString("corporate_wellness")}>
+		<PageView
+			pageTitle={getString("corporate_wellness")}
+			stepIndex={bookings.getStepIndex}
+		>
 			<Offered offer={offer}>
 				{({ packages = [], headerText = [] }) => (
 					<>

@@ -39,9 +39,14 @@ export const ReferalFlow = observer(function ReferalFlow({
 	route: Pick<ReferalFlowProps, "params">;
 }) {
 	const account = useAccount();
+	const { bookings } = useStores();
 	const { apnt_id, utid, prod_id } = params.req;
 	return (
-		<PageView pageTitle={getString("viewDetails")} bgWhiteColor>
+		<PageView
+			pageTitle={getString("viewDetails")}
+			bgWhiteColor
+			stepIndex={bookings.getStepIndex}
+		>
 			{account && (
 				<Treatment
 					key={`${account} ${apnt_id} ${utid} ${prod_id}`}

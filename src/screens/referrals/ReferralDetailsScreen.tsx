@@ -55,7 +55,6 @@ export const ReferralDetailsScreen = observer(function ReferralDetailsScreen({
 		<PageView
 			pageTitle={getString("referal_details")}
 			enableCross
-			hideSteps
 			showShadow
 			bgWhiteColor
 		>

@@ -62,7 +62,6 @@ function Report({
 	return (
 		<PageView
 			pageTitle={getString("report_1")}
-			hideSteps
 			showShadow
 			bgWhiteColor
 			enableShareHeader={

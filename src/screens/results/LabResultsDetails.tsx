@@ -41,7 +41,7 @@ export const LabResultsDetails = observer(function LabResultsDetails({
 	const [files] = useState(createFileActions);
 	const [viewing, setViewing] = useState(false);
 	return (
-		<PageView pageTitle={getString("details")} hideSteps>
+		<PageView pageTitle={getString("details")}>
 			{item ? (
 				<ScrollView
 					showsVerticalScrollIndicator={false}

@@ -22,7 +22,7 @@ export const ReportsScreen = ({
 		params?: { patientDetails?: AppointmentPatient[]; apnt_id?: string };
 	};
 }) => (
-	<PageView pageTitle={getString("report_1")} hideSteps showShadow bgWhiteColor>
+	<PageView pageTitle={getString("report_1")} showShadow bgWhiteColor>
 		<ScrollView
 			bounces={false}
 			showsVerticalScrollIndicator={false}

@@ -37,7 +37,6 @@ export const ResultGraph = observer(function ResultGraph({
 	return (
 		<PageView
 			pageTitle={getString("Understand_ur_result")}
-			hideSteps
 			enableCross
 			showShadow
 			bgWhiteColor

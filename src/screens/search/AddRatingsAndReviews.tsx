@@ -73,11 +73,7 @@ export const AddRatingsAndReviews = observer(function AddRatingsAndReviews({
 	}, [loadInitialData]);
 
 	return (
-		<PageView
-			pageTitle={getString("all_rating_and_review")}
-			hideSteps
-			showShadow
-		>
+		<PageView pageTitle={getString("all_rating_and_review")} showShadow>
 			{loading ? (
 				<Loader size="large" />
 			) : details ? (

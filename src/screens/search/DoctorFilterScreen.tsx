@@ -78,7 +78,6 @@ export function DoctorFilterScreen({
 	return (
 		<PageView
 			pageTitle={getString("Filter_by") || "Filter By"}
-			hideSteps
 			showShadow
 			bgWhiteColor
 		>

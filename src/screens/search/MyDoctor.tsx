@@ -72,7 +72,7 @@ export const MyDoctor = observer(function MyDoctor({
 	}
 
 	return (
-		<PageView pageTitle={getString("my_Doctor")} hideSteps showShadow>
+		<PageView pageTitle={getString("my_Doctor")} showShadow>
 			<Offered
 				offer={{ ...offer, loading: offer.loading && !datas, answer: datas }}
 			>

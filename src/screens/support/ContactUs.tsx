@@ -79,7 +79,6 @@ export const ContactUs = observer(function ContactUs() {
 	return (
 		<PageView
 			pageTitle={getString("contact_Us")}
-			hideSteps
 			showShadow
 			backButtonIconColor={theme.colors.newgray}
 		>

@@ -23,7 +23,6 @@ export function Faq({
 	return (
 		<PageView
 			pageTitle={getString("faqs") || "Frequently Asked Questions"}
-			hideSteps
 			enableCross
 		>
 			<ScrollView contentContainerStyle={styles.page}>

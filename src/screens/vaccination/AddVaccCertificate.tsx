@@ -59,7 +59,6 @@ const Form = observer(function Form({
 			pageTitle={
 				getString("add_vccn_certificate") || "Add vaccination certificate"
 			}
-			hideSteps
 			bgWhiteColor
 		>
 			<AboveKeyboard style={styles.fill}>

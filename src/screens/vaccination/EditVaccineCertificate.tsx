@@ -104,7 +104,6 @@ const Form = observer(function Form({
 	return (
 		<PageView
 			pageTitle={getString("vccn_certificate") || "Vaccination certificate"}
-			hideSteps
 		>
 			<AboveKeyboard style={styles.fill}>
 				<ScrollView

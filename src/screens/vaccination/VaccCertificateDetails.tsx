@@ -14,7 +14,6 @@ export const VaccCertificateDetails = ({
 }) => (
 	<PageView
 		pageTitle={getString("vccn_certificate") || "Vaccination certificate"}
-		hideSteps
 	>
 		<ScrollView contentContainerStyle={certificate.page}>
 			<CertificateRows rows={details.certificateDetails} />

@@ -83,7 +83,6 @@ export const VaccineReport = observer(function VaccineReport({
 	return (
 		<PageView
 			pageTitle={getString("vaccination_report") || "Vaccination Report"}
-			hideSteps
 		>
 			{account && !isForeign ? (
 				<Report key={`${account} ${childIn(params)}`} {...params} />

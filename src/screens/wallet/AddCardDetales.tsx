@@ -159,11 +159,7 @@ export function AddCardDetales({
 		({ placeholder, maxLength, keyboardType: "number-pad" }) as const;
 
 	return (
-		<PageView
-			pageTitle={isRTL ? "إضافة بطاقة" : "Add card"}
-			hideSteps
-			showShadow
-		>
+		<PageView pageTitle={isRTL ? "إضافة بطاقة" : "Add card"} showShadow>
 			<AboveKeyboard style={styles.fill}>
 				<ScrollView
 					keyboardShouldPersistTaps="handled"

@@ -47,7 +47,7 @@ export function SaveCardDetailes({
 	);
 
 	return (
-		<PageView pageTitle={getString("SavedCards")} hideSteps showShadow>
+		<PageView pageTitle={getString("SavedCards")} showShadow>
 			<ScrollView contentContainerStyle={styles.page}>
 				<Pressable
 					accessibilityRole="button"

@@ -28,7 +28,7 @@ export function WalletTransaction({
 	const { authentication } = useStores();
 	const wallet = useOffer(() => authentication.getWalletTranscation());
 	return (
-		<PageView pageTitle={getString("wallet")} hideSteps showShadow>
+		<PageView pageTitle={getString("wallet")} showShadow>
 			<Offered offer={wallet}>
 				{({ balance, cur, termsAndCon }) => (
 					<ScrollView contentContainerStyle={styles.page}>

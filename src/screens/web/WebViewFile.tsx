@@ -21,7 +21,6 @@ export function WebViewFile({
 	return (
 		<PageView
 			pageTitle={getString(webLinkHeader)}
-			hideSteps
 			bgWhiteColor
 			addBackClick
 			backClick={leave}

@@ -37,12 +37,7 @@ export function AppointmentResultsScreen({
 	const awaited = params.noReports ?? [];
 	const said = provider || medication?.length;
 	return (
-		<PageView
-			pageTitle={getString("results")}
-			hideSteps
-			showShadow
-			bgcolor="#F7FAFD"
-		>
+		<PageView pageTitle={getString("results")} showShadow bgcolor="#F7FAFD">
 			<ScrollView
 				bounces={false}
 				showsVerticalScrollIndicator={false}

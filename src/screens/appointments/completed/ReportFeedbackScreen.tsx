@@ -90,12 +90,7 @@ export const ReportFeedbackScreen = observer(function ReportFeedbackScreen({
 	}
 
 	return (
-		<PageView
-			pageTitle={getString(texts.title)}
-			hideSteps
-			showShadow
-			bgcolor="#F7FAFD"
-		>
+		<PageView pageTitle={getString(texts.title)} showShadow bgcolor="#F7FAFD">
 			<AboveKeyboard style={cards.fill}>
 				<ScrollView
 					keyboardShouldPersistTaps="handled"

@@ -37,7 +37,7 @@ export const LocationTrack = observer(function LocationTrack({
 	const account = useAccount();
 	const { data = {} } = params;
 	return (
-		<PageView pageTitle={getString("track_map")} hideSteps bgWhiteColor>
+		<PageView pageTitle={getString("track_map")} bgWhiteColor>
 			{account && (
 				<View key={`${account} ${data.roomId}`} style={styles.fill}>
 					<ProviderMap provider={data} />

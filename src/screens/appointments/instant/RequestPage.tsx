@@ -73,7 +73,6 @@ export const RequestPage = observer(function RequestPage({
 	return (
 		<PageView
 			pageTitle={title}
-			hideSteps
 			bgcolor="#F7FAFD"
 			addBackClick
 			backClick={() => toHome(navigation)}

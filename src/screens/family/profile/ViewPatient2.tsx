@@ -121,7 +121,6 @@ export const ViewPatient2 = observer(function ViewPatient2({
 				backButtonTitleColor={theme.colors.titleBlue}
 				title={getString("viewpatient")}
 				searchEnabled={false}
-				hideSteps
 				onBackPress={() => navigation.goBack()}
 			/>
 			{/* Whoever signs in over it finds nothing of the last person's. */}

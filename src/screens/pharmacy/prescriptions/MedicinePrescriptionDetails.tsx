@@ -82,7 +82,6 @@ function Prescription({ id, ...opened }: Opened & { id: OrderId }) {
 	return (
 		<PageView
 			pageTitle={getString("pres_details") || "Prescription Details"}
-			hideSteps
 			enableCross
 			showShadow
 			bgWhiteColor

@@ -41,7 +41,6 @@ const Paper = observer(function Paper({
 	return (
 		<PageView
 			pageTitle={getString("prescription_details")}
-			hideSteps
 			enableCross
 			bgWhiteColor
 			addBackClick

@@ -80,7 +80,10 @@ export function MedicationRefill({
 	// Its steps are told from the first look on.
 	if (!begun) return null;
 	return (
-		<PageView pageTitle={getString("Pharmacy") || "Pharmacy"}>
+		<PageView
+			pageTitle={getString("Pharmacy") || "Pharmacy"}
+			stepIndex={bookings.getStepIndex}
+		>
 			<Offered offer={offer}>
 				{(info) => (
 					<ScrollView contentContainerStyle={styles.list}>

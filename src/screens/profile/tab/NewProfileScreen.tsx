@@ -35,7 +35,6 @@ export const NewProfileScreen = observer(function NewProfileScreen() {
 	return (
 		<PageView
 			pageTitle={getString("my_profile")}
-			hideSteps
 			hidenavigation={isTab}
 			showShadow
 			bgWhiteColor
