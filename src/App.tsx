@@ -1,5 +1,5 @@
 import { useEffect } from "react";
-import { Platform, StyleSheet, View } from "react-native";
+import { Platform, StatusBar, StyleSheet, View } from "react-native";
 import {
 	initialWindowMetrics,
 	SafeAreaProvider,
@@ -52,6 +52,7 @@ export function App() {
 	return (
 		<DirectionRoot>
 			<AppErrorBoundary FallbackComponent={ExceptionHandler}>
+				<StatusBar barStyle="dark-content" />
 				<SafeAreaProvider initialMetrics={initialWindowMetrics}>
 					<StoresContext value={stores}>
 						<RootLayout rootScreen={<RootScreen />} />

@@ -5,7 +5,7 @@ import {
 } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useContext, useState } from "react";
-import { Platform, StatusBar, StyleSheet, View } from "react-native";
+import { Platform, StyleSheet, View } from "react-native";
 import { type Edge, SafeAreaView } from "react-native-safe-area-context";
 import type { RouteParams } from "../navigation/params";
 import { leaveSignInRoad, leaveToTabs, toHome } from "../navigation/service";
@@ -101,11 +101,6 @@ export const PageView = observer(function PageView({
 					showShadow && styles.shadow,
 				]}
 			>
-				<StatusBar
-					translucent
-					backgroundColor="transparent"
-					barStyle="dark-content"
-				/>
 				<HeaderTitle
 					backButtonTitleColor={theme.colors.titleBlue}
 					stepIndex={ofBooking ? bookings.getStepIndex : 0}

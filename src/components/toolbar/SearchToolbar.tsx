@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { Platform, StatusBar, StyleSheet, View } from "react-native";
+import { Platform, StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { theme } from "../../theme/theme";
 import { CenterElement } from "./CenterElement";
@@ -24,11 +24,6 @@ export function SearchToolbar({
 	const [isSearchActive, setSearchActive] = useState(false);
 	return (
 		<SafeAreaView edges={["top", "left", "right"]} style={styles.page}>
-			<StatusBar
-				translucent
-				backgroundColor="transparent"
-				barStyle="dark-content"
-			/>
 			<View style={styles.bar}>
 				<LeftElement
 					isSearchActive={isSearchActive}

@@ -2,13 +2,7 @@ import { useFocusEffect } from "@react-navigation/native";
 import type { StackNavigationProp } from "@react-navigation/stack";
 import { observer } from "mobx-react-lite";
 import { useCallback, useMemo, useRef, useState } from "react";
-import {
-	FlatList,
-	RefreshControl,
-	StatusBar,
-	StyleSheet,
-	View,
-} from "react-native";
+import { FlatList, RefreshControl, StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { APIErrorComponent } from "../../components/APIErrorComponent";
 import { CText } from "../../components/CText";
@@ -145,11 +139,6 @@ const AppointmentList = observer(function AppointmentList({
 
 	return (
 		<SafeAreaView edges={["top", "left", "right"]} style={styles.page}>
-			<StatusBar
-				translucent
-				backgroundColor="transparent"
-				barStyle="dark-content"
-			/>
 			<ListHeader list={list} />
 			<View style={styles.body}>
 				{loading ? (

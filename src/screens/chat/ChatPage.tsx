@@ -1,7 +1,7 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { Fragment, type ReactNode, useCallback, useEffect } from "react";
-import { Keyboard, StatusBar, StyleSheet, View } from "react-native";
+import { Keyboard, StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { AboveKeyboard } from "../../components/AboveKeyboard";
 import { EmptyList } from "../../components/EmptyList";
@@ -50,11 +50,6 @@ export function ChatPage({ children }: { children: ReactNode }) {
 	}, [videoConsultation]);
 	return (
 		<SafeAreaView style={styles.page}>
-			<StatusBar
-				translucent
-				backgroundColor="transparent"
-				barStyle="dark-content"
-			/>
 			<AboveKeyboard style={styles.frame}>{children}</AboveKeyboard>
 		</SafeAreaView>
 	);

@@ -2,13 +2,7 @@ import { useFocusEffect } from "@react-navigation/native";
 import type { StackNavigationProp } from "@react-navigation/stack";
 import { observer } from "mobx-react-lite";
 import { useCallback, useEffect, useRef, useState } from "react";
-import {
-	Platform,
-	ScrollView,
-	StatusBar,
-	StyleSheet,
-	View,
-} from "react-native";
+import { Platform, ScrollView, StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { AboveKeyboard } from "../../components/AboveKeyboard";
 import { APIErrorComponent } from "../../components/APIErrorComponent";
@@ -158,11 +152,6 @@ export const CommonPatientDetails = observer(function CommonPatientDetails({
 			}
 			style={styles.page}
 		>
-			<StatusBar
-				translucent
-				backgroundColor="transparent"
-				barStyle="dark-content"
-			/>
 			<HeaderTitle
 				backButtonTitleColor={theme.colors.titleBlue}
 				title={getString(

@@ -5,7 +5,6 @@ import {
 	ActivityIndicator,
 	Pressable,
 	ScrollView,
-	StatusBar,
 	StyleSheet,
 	Text,
 	View,
@@ -139,11 +138,6 @@ export const NewConfirmation = observer(function NewConfirmation({
 
 	return (
 		<SafeAreaView style={styles.page}>
-			<StatusBar
-				translucent
-				backgroundColor="transparent"
-				barStyle="dark-content"
-			/>
 			<HeaderSection
 				showShareIcon={wellness}
 				onSharePress={() =>

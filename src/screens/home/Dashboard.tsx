@@ -12,7 +12,6 @@ import {
 	BackHandler,
 	Platform,
 	type ScrollView,
-	StatusBar,
 	StyleSheet,
 	View,
 } from "react-native";
@@ -134,11 +133,6 @@ export const Dashboard = observer(function Dashboard({
 	} = authentication.serviceData;
 	return (
 		<View style={styles.page}>
-			<StatusBar
-				translucent
-				backgroundColor="transparent"
-				barStyle="dark-content"
-			/>
 			<View style={[styles.backdrop, { backgroundColor: headerColor() }]} />
 			{home.loader ? (
 				<View style={styles.content}>

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
-import { Platform, StatusBar, StyleSheet } from "react-native";
+import { Platform, StyleSheet } from "react-native";
 import { type Edge, SafeAreaView } from "react-native-safe-area-context";
 import { AboveKeyboard } from "../../components/AboveKeyboard";
 import {
@@ -26,11 +26,6 @@ export const LabPage = observer(function LabPage({
 	useBackPress(navigateBack);
 	return (
 		<SafeAreaView edges={edges} style={styles.page}>
-			<StatusBar
-				translucent
-				backgroundColor="transparent"
-				barStyle="dark-content"
-			/>
 			<HeaderTitle
 				backButtonTitleColor={theme.colors.titleBlue}
 				stepIndex={bookings.getStepIndex}

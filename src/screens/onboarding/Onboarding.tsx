@@ -6,7 +6,6 @@ import {
 	Platform,
 	Pressable,
 	ScrollView,
-	StatusBar,
 	StyleSheet,
 	View,
 } from "react-native";
@@ -94,7 +93,6 @@ export const Onboarding = observer(function Onboarding({
 
 	return (
 		<SafeAreaView style={styles.page}>
-			<StatusBar translucent backgroundColor="white" barStyle="dark-content" />
 			<View style={styles.header}>
 				<Pressable
 					accessibilityRole="button"

@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { ScrollView, StatusBar, StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { CommonButton } from "../../components/CommonButton";
 import { CText } from "../../components/CText";
@@ -30,11 +30,6 @@ export const OutcomePage = ({
 	children,
 }: OutcomePageProps) => (
 	<SafeAreaView edges={["bottom", "left", "right"]} style={styles.page}>
-		<StatusBar
-			translucent
-			backgroundColor="transparent"
-			barStyle="dark-content"
-		/>
 		<HeaderTitle
 			leftBtn
 			leftOnpress={onBack}

@@ -2,7 +2,7 @@ import { useIsFocused } from "@react-navigation/native";
 import type { StackNavigationProp } from "@react-navigation/stack";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
-import { StatusBar, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { Loader } from "../../components/Loader";
 import { PageView } from "../../components/PageView";
@@ -106,7 +106,6 @@ const PaymentPage = observer(function PaymentPage({
 
 	return (
 		<SafeAreaView style={styles.page}>
-			<StatusBar translucent backgroundColor="white" barStyle="dark-content" />
 			<LoadedPage
 				uri={url}
 				incognito

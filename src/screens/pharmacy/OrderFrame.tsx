@@ -6,7 +6,7 @@ import {
 	useCallback,
 	useMemo,
 } from "react";
-import { StatusBar, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import {
 	HeaderTitle,
@@ -37,11 +37,6 @@ export const OrderFrame = ({
 	children?: ReactNode;
 } & Pick<HeaderTitleProps, "rightBtn" | "rightOnPress">) => (
 	<SafeAreaView edges={["bottom", "left", "right"]} style={styles.page}>
-		<StatusBar
-			translucent
-			backgroundColor="transparent"
-			barStyle="dark-content"
-		/>
 		<HeaderTitle
 			leftBtn={Boolean(onBack)}
 			leftOnpress={onBack}

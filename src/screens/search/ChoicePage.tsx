@@ -1,6 +1,6 @@
 import type { NavigationProp } from "@react-navigation/native";
 import type { ReactNode } from "react";
-import { StatusBar, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { AboveKeyboard } from "../../components/AboveKeyboard";
 import { HeaderTitle } from "../../components/HeaderTitle";
@@ -25,11 +25,6 @@ export function ChoicePage({
 	useBackPress(navigateBack);
 	return (
 		<SafeAreaView edges={["bottom", "left", "right"]} style={styles.page}>
-			<StatusBar
-				translucent
-				backgroundColor="transparent"
-				barStyle="dark-content"
-			/>
 			<HeaderTitle
 				leftBtn
 				leftOnpress={navigateBack}

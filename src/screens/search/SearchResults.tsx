@@ -9,7 +9,7 @@ import {
 	useRef,
 	useState,
 } from "react";
-import { Animated, Platform, StatusBar, StyleSheet, View } from "react-native";
+import { Animated, Platform, StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { APIErrorComponent } from "../../components/APIErrorComponent";
 import type { DateStripHandle } from "../../components/dates/DateStrip";
@@ -329,11 +329,6 @@ export const SearchResults = observer(function SearchResults({
 			edges={Platform.OS === "android" ? ["left", "right"] : undefined}
 			style={styles.page}
 		>
-			<StatusBar
-				translucent
-				backgroundColor="transparent"
-				barStyle="dark-content"
-			/>
 			<View style={styles.frame}>
 				{/* First, as it is read; it lies above the list. */}
 				<Animated.View onLayout={header.onLayout} style={header.style}>

@@ -1,7 +1,7 @@
 import { type NavigationProp, useFocusEffect } from "@react-navigation/native";
 import { observer } from "mobx-react-lite";
 import { useCallback, useEffect, useState } from "react";
-import { FlatList, Platform, StatusBar, StyleSheet, View } from "react-native";
+import { FlatList, Platform, StyleSheet, View } from "react-native";
 import { type Edge, SafeAreaView } from "react-native-safe-area-context";
 import { CommonButton } from "../../components/CommonButton";
 import { CText } from "../../components/CText";
@@ -81,11 +81,6 @@ export const SelectClinic = observer(function SelectClinic({
 
 	return (
 		<SafeAreaView edges={edges} style={styles.page}>
-			<StatusBar
-				translucent
-				backgroundColor="transparent"
-				barStyle="dark-content"
-			/>
 			<HeaderTitle
 				backButtonTitleColor={theme.colors.titleBlue}
 				title={getString(onVideo ? "eclinic" : "doctor_home")}

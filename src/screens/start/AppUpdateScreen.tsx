@@ -1,5 +1,5 @@
 import type { NavigationProp, RouteProp } from "@react-navigation/native";
-import { Image, ScrollView, StatusBar, StyleSheet, View } from "react-native";
+import { Image, ScrollView, StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { ImageAssets } from "../../assets/images";
 import { CommonButton } from "../../components/CommonButton";
@@ -30,11 +30,6 @@ interface Props {
 export function AppUpdateScreen({ navigation, route }: Props) {
 	return (
 		<SafeAreaView style={styles.page}>
-			<StatusBar
-				translucent
-				backgroundColor="transparent"
-				barStyle="dark-content"
-			/>
 			<ScrollView contentContainerStyle={styles.content}>
 				<CText accessibilityRole="header" style={styles.title}>
 					{getString("new_upd_available") || "New Update Available"}

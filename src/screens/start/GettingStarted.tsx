@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { Image, Pressable, StatusBar, StyleSheet, View } from "react-native";
+import { Image, Pressable, StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { ImageAssets } from "../../assets/images";
 import { CButton } from "../../components/CButton";
@@ -75,11 +75,6 @@ export const GettingStarted = observer(function GettingStarted({
 			duration={300}
 		>
 			<SafeAreaView style={styles.page}>
-				<StatusBar
-					translucent
-					backgroundColor="transparent"
-					barStyle="dark-content"
-				/>
 				<View style={styles.greeting}>
 					{greetings.map((greeting) => (
 						<CText key={greeting} style={styles.welcome}>

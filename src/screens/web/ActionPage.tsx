@@ -1,7 +1,7 @@
 import { useIsFocused } from "@react-navigation/native";
 import type { StackNavigationProp } from "@react-navigation/stack";
 import { useEffect, useRef } from "react";
-import { StatusBar, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import type { RouteParams } from "../../navigation/params";
 import { leaveToTabs } from "../../navigation/service";
@@ -67,7 +67,6 @@ export function ActionPage({
 
 	return (
 		<SafeAreaView edges={["top"]} style={styles.page}>
-			<StatusBar translucent backgroundColor="white" barStyle="dark-content" />
 			<LoadedPage
 				ref={page}
 				uri={url}

@@ -1,5 +1,5 @@
 import type { StackNavigationProp } from "@react-navigation/stack";
-import { Pressable, StatusBar, StyleSheet } from "react-native";
+import { Pressable, StyleSheet } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import type { ViewedFile } from "../../components/files/viewFile";
 import { HeaderTitle } from "../../components/HeaderTitle";
@@ -31,7 +31,6 @@ function Viewer({
 	const { type, covered, share, leave } = useShownFile(navigation, url);
 	return (
 		<SafeAreaView edges={["bottom", "left", "right"]} style={styles.page}>
-			<StatusBar backgroundColor={theme.colors.white} barStyle="dark-content" />
 			<HeaderTitle leftBtn leftOnpress={leave} ignoreBottomLine />
 			<ShownFile url={url} type={type} covered={covered} />
 			<Pressable

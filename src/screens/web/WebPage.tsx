@@ -2,7 +2,7 @@ import { useIsFocused } from "@react-navigation/native";
 import type { StackNavigationProp } from "@react-navigation/stack";
 import { observer } from "mobx-react-lite";
 import { useEffect, useRef, useState } from "react";
-import { AppState, StatusBar, StyleSheet } from "react-native";
+import { AppState, StyleSheet } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { MapView } from "../../components/MapView";
 import { Sheet } from "../../components/Sheet";
@@ -201,12 +201,11 @@ const Page = observer(function Page({
 	});
 
 	return (
-		<SafeAreaView edges={["top"]} style={styles.page}>
-			<StatusBar
-				translucent
-				barStyle="dark-content"
-				backgroundColor={statusBar}
-			/>
+		<SafeAreaView
+			edges={["top"]}
+			// A phone's status bar has no ground of its own.
+			style={[styles.page, { backgroundColor: statusBar }]}
+		>
 			<LoadedPage
 				ref={page}
 				uri={uri}
@@ -259,5 +258,5 @@ const Page = observer(function Page({
 const background = "#F1F9FF";
 
 const styles = StyleSheet.create({
-	page: { flex: 1, backgroundColor: background },
+	page: { flex: 1 },
 });

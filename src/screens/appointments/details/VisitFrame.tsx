@@ -9,7 +9,7 @@ import {
 	useRef,
 	useState,
 } from "react";
-import { StatusBar, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { APIErrorComponent } from "../../../components/APIErrorComponent";
 import { viewFile } from "../../../components/files/viewFile";
@@ -126,11 +126,6 @@ export const VisitFrame = observer(function VisitFrame({
 
 	return (
 		<SafeAreaView edges={["bottom", "left", "right"]} style={styles.page}>
-			<StatusBar
-				translucent
-				backgroundColor="transparent"
-				barStyle="dark-content"
-			/>
 			<AppointmentHeader
 				title={getString("appointment_details")}
 				invoice={record?.invoice_url}

@@ -7,7 +7,6 @@ import {
 	Platform,
 	Pressable,
 	RefreshControl,
-	StatusBar,
 	StyleSheet,
 	Text,
 	View,
@@ -157,11 +156,6 @@ export const PharmacyBrowse = observer(function PharmacyBrowse({
 			edges={Platform.OS === "android" ? ["left", "right"] : undefined}
 			style={styles.page}
 		>
-			<StatusBar
-				translucent
-				backgroundColor="transparent"
-				barStyle="dark-content"
-			/>
 			<View style={look.fill}>
 				<Animated.View onLayout={header.onLayout} style={header.style}>
 					<SearchResultHeader
