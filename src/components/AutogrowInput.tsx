@@ -5,7 +5,12 @@ import {
 	useRef,
 	useState,
 } from "react";
-import { StyleSheet, TextInput, type TextInputProps } from "react-native";
+import {
+	Platform,
+	StyleSheet,
+	TextInput,
+	type TextInputProps,
+} from "react-native";
 import { fieldStart } from "../platform/direction";
 import { fieldStyles } from "./fieldStyles";
 
@@ -19,6 +24,9 @@ export interface AutogrowInputProps extends TextInputProps {
 	defaultHeight?: number;
 	ref?: Ref<AutogrowHandle>;
 }
+
+/** A browser's box has to be told its height. An iPhone's tells what it needs only when it may take it. */
+const growsAlone = Platform.OS !== "web";
 
 /** A text box that grows with its lines. */
 export function AutogrowInput({
@@ -54,16 +62,23 @@ export function AutogrowInput({
 			multiline
 			placeholderTextColor={fieldStyles.placeholder.color}
 			// An iPhone moves the page above its keyboard only for a box that cannot scroll itself.
-			scrollEnabled={height > Number(maxHeight ?? Infinity)}
+			scrollEnabled={height >= Number(maxHeight ?? Infinity)}
 			{...input}
 			ref={box}
+			onLayout={(event) => {
+				if (growsAlone) setHeight(event.nativeEvent.layout.height);
+				input.onLayout?.(event);
+			}}
 			onContentSizeChange={(event) => {
-				setHeight(
-					Math.max(defaultHeight, event.nativeEvent.contentSize.height),
-				);
+				const { height: needed } = event.nativeEvent.contentSize;
+				if (!growsAlone) setHeight(Math.max(defaultHeight, needed));
 				input.onContentSizeChange?.(event);
 			}}
-			style={[{ textAlign: fieldStart }, style, { height }]}
+			style={[
+				{ textAlign: fieldStart },
+				style,
+				growsAlone ? { minHeight: defaultHeight } : { height },
+			]}
 		/>
 	);
 }
