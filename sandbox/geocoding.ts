@@ -13,6 +13,7 @@ const languageOf = (code?: string | null): Language => (code === "ar" ? 1 : 0);
 
 const saudi: Name = ["Saudi Arabia", "السعودية"];
 const riyadh: Name = ["Riyadh", "الرياض"];
+const province: Name = ["Riyadh Province", "منطقة الرياض"];
 
 const joined = (parts: (string | undefined)[], language: Language) =>
 	parts.filter(Boolean).join(language ? "، " : ", ");
@@ -56,7 +57,7 @@ function mapbox(longitude: number, latitude: number, asked: string) {
 							]
 						: []),
 					part("place.1", town),
-					part("region.1", ["Riyadh Province", "منطقة الرياض"]),
+					part("region.1", province),
 					part("country.1", saudi),
 				],
 			},
@@ -78,16 +79,19 @@ function google(
 	return {
 		formatted_address: written(address, language),
 		address_components: [
-			component(["locality", "political"], address.town[0]),
-			component(["administrative_area_level_2", "political"], address.town[0]),
+			component(["locality", "political"], address.town[language]),
+			component(
+				["administrative_area_level_2", "political"],
+				address.town[language],
+			),
 			component(
 				["administrative_area_level_1", "political"],
-				"Riyadh Province",
+				province[language],
 			),
 			...(address.district
 				? [component(["postal_code"], address.district.zip)]
 				: []),
-			component(["country", "political"], "Saudi Arabia", "SA"),
+			component(["country", "political"], saudi[language], "SA"),
 		],
 		geometry: { location: { lat: latitude, lng: longitude } },
 	};

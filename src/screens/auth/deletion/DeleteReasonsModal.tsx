@@ -169,6 +169,6 @@ const styles = StyleSheet.create({
 		color: theme.colors.titleBlue,
 		textAlign: textStart,
 	},
-	other: { paddingTop: 12, textAlignVertical: "top" },
+	other: { paddingVertical: 12, textAlignVertical: "top" },
 	loading: { position: "relative", marginTop: 200 },
 });
