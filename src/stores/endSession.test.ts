@@ -32,7 +32,7 @@ const impersonal = new Set(
 	bookings.productName bookings.serviceUsed bookings.specialitySelected bookings.timeSlots
 	appointments.twilioVideo appointments.videoCallData
 	common.navigationScreen common.appoitmentTab common.appState common.timeHeaderName common.gender
-	common.selectedCurrency common.selectedCountry common.location_message
+	common.selectedCurrency common.selectedCountry common.location_message common.putOff
 	socket.socket socket.socketId socket.navigation notification.socket videoConsultation.socket`.split(
 		/\s+/,
 	),
