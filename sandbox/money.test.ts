@@ -2,6 +2,7 @@ import { expect, test } from "vitest";
 import { cancelAppointment } from "../src/services/appointments";
 import { physioSubscrbSlot, postBookSlot } from "../src/services/bookings";
 import { GetWalletTranscation } from "../src/services/profile";
+import { ServicesType } from "../src/utility/enums";
 import { connect, signIn } from "../tests/connect";
 import { sandbox } from "../tests/sandbox";
 import { plusDays, today } from "./care/days";
@@ -34,7 +35,11 @@ test("of a series that is paid for, one visit's share comes back, and the wallet
 		headers: { "content-type": "application/json" },
 		body: JSON.stringify({ ref: ref_id }),
 	});
-	const { priceObj } = (await postBookSlot({ ref_id })).data.data;
+	const { data: confirmed } = await postBookSlot(
+		{ ref_id },
+		ServicesType.PHYSIOTHERAPIST_SESSION,
+	);
+	const { priceObj } = confirmed.data;
 	expect(Number(priceObj?.at(-1)?.value)).toBeCloseTo(total);
 	await cancelAppointment({ apnt_id: String(bookingid), resch_cancel: false });
 	expect((await balance()) - before).toBeCloseTo(total / 10);
