@@ -138,7 +138,7 @@ test("the prescription that is opened is the one that is ordered, and once", asy
 	await page.keyboard.press("Escape");
 	await app.arrivesAt("MedicinePrescriptionDetails");
 	await says("لدى الصيدلية");
-	await app.look(page, "prescription-with-pharmacy");
+	expect(await button("اطلب الأدوية").count()).toBe(0);
 });
 
 test("whoever sent a prescription without an answer sees that the pharmacy has it", async () => {

@@ -186,7 +186,7 @@ function details(
 				},
 			}),
 		list:
-			last === 2
+			last === 2 || request
 				? []
 				: partners.map(({ id, logo }) => ({
 						img: picture(call, `facility-${logo}`),
