@@ -1,5 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, onTestFinished, test } from "vitest";
+import { careOf } from "../sandbox/care/visits.ts";
 import { visitApp } from "./browser.ts";
 
 const app = visitApp();
@@ -144,6 +145,9 @@ test("what could not be stored for the doctor is still there, and says so, once 
 
 test("what is being written for the doctor when the session ends is there after the sign-in, and still to be sent", async () => {
 	const page = await ask(300);
+	// A consultation that has begun would lie over the card that leads back.
+	for (const visit of careOf(app.sandbox.world).visits)
+		if (visit.video && !visit.atOnce) visit.status = 1;
 	await button(page, "Show details").click();
 	await page.getByRole("textbox").last().fill("Allergic to penicillin");
 	app.sandbox.world.sessions.clear();
