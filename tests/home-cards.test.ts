@@ -119,17 +119,24 @@ test("cards that were ticked off stay away until something new is going on", asy
 	}
 	// The doctor still waits. Once that visit is over, one right now is asked for.
 	await expect.poll(() => left(page, "en")).toBe("1");
-	for (const visit of careOf(app.sandbox.world).visits)
-		if (visit.video && visit.status === 0) visit.status = 1;
+	const begun = careOf(app.sandbox.world).visits.find(
+		({ provider }) => provider.id === "2104",
+	);
+	Object.assign(begun ?? {}, { status: 1 });
 	await steer("instant", { status: "waiting" });
 	await page.getByText("We are finding you a doctor").waitFor();
 	await badge(page, "en").click();
 	await page.getByText(texts.en.all).waitFor();
+	// The next consultation begins without any news of it.
+	await page.clock.install();
+	await page.clock.fastForward(31 * 60_000);
+	await page.getByRole("button", { name: "Join the consultation" }).waitFor();
+	expect(await left(page, "en")).toBe("1");
 	await steer("instant", { status: "confirmed" });
 	await page.getByText("Your doctor is ready").waitFor();
 	await badge(page, "en").click();
 	await page.waitForTimeout(1200);
-	expect(await left(page, "en")).toBe("1");
+	expect(await left(page, "en")).toBe("2");
 });
 
 test("a session that was booked is not offered again, though its answer was lost", async () => {
