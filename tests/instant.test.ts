@@ -49,6 +49,33 @@ test("whoever gives up paying for a doctor right now chooses no time, and can as
 	expect(second).toEqual(first);
 });
 
+test("a doctor who explains lab results right now is asked once, also when the answer was lost", async () => {
+	const page = await app.open({ language: "en", phone: "500000001" });
+	await page.getByRole("tab").first().waitFor();
+	const visits = () => careOf(app.sandbox.world).visits;
+	await expect.poll(() => visits().length).toBeGreaterThan(0);
+	const past = visits().find(({ provider }) => provider.kind === "lab");
+	// As the card of such a visit does it.
+	await page.evaluate((id) => {
+		const { stores, navigate } = globalThis as never as {
+			stores: typeof import("../src/stores").stores;
+			navigate(name: string): void;
+		};
+		const { bookings } = stores;
+		bookings.resetBookingContext();
+		bookings.setFollowUp({ id });
+		bookings.setselectedPateintList([{ rel_id: "0", fn: "Sara" }]);
+		bookings.setServiceInfo({ service: 14, empTypeId: "1" });
+		bookings.setInstuntconsultation_prd_id("ST11");
+		navigate("CommonPatientDetails");
+	}, past?.apnt_id);
+	await page.getByRole("radio", { name: "Sara" }).waitFor();
+	app.sandbox.controls.next("instLabfollowUp", { lost: true });
+	await button(page, "Continue").click();
+	await app.arrivesAt("WaitingToAccept");
+	expect(app.sent("instLabfollowUp")).toHaveLength(1);
+});
+
 test("a doctor accepts while a note is typed, and nothing that comes later moves the patient", async () => {
 	const page = await ask(120);
 	await button(page, "Show details").click();

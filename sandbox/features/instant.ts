@@ -40,6 +40,8 @@ export const instant: Handlers = {
 		visit.paid = true;
 		visit.price = 0;
 		delete visit.heldUntil;
+		// Nobody waits for a payment.
+		instantOf(world).search();
 		return ok({ app_id: visit.apnt_id });
 	},
 	waiting: own((call, visit) => {

@@ -163,8 +163,9 @@ export async function keepUnconfirmed(stores: Stores, id?: string) {
 export const forgetUnconfirmed = (id?: string) =>
 	change((kept) => kept.filter(({ booking }) => nameOf(booking) !== id));
 
-/** Whoever leaves for good leaves nothing behind. */
-export const forgetAllUnconfirmed = () => change(() => []);
+/** Whoever signs out on purpose leaves nothing behind. */
+export const forgetUnconfirmedOf = (uid?: string) =>
+	change((kept) => kept.filter((one) => one.uid !== uid));
 
 /** Sends each once; only without any answer it waits for another time. Tells what was confirmed last. */
 export async function confirmInterrupted(

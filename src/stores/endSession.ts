@@ -2,7 +2,7 @@ import { device } from "../platform/device";
 import { after } from "../utility/after";
 import { webEngageUserLogOut } from "../utility/analytics";
 import type { Stores } from ".";
-import { forgetAllUnconfirmed } from "./confirmBooking";
+import { forgetUnconfirmedOf } from "./confirmBooking";
 
 export interface SessionEnd {
 	/** Someone leaves on purpose: no campaign may reach them here. */
@@ -41,7 +41,9 @@ async function end(stores: Stores, { leaving, quiet }: SessionEnd) {
 	if (leaving) {
 		webEngageUserLogOut();
 		talvo.forgetPlaces();
-		await forgetAllUnconfirmed().catch(() => undefined);
+		await forgetUnconfirmedOf(authentication.personalData?.uid).catch(
+			() => undefined,
+		);
 		// Whoever holds the phone next is neither heard nor seen.
 		videoConsultation.giveUp();
 		videoConsultation.endCall();
