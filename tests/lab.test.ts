@@ -97,7 +97,7 @@ test("a package for two and a test for one: one number on every page, in the sea
 		.click();
 	await settled(page);
 	await app.look(page, "lab-selected-details");
-	await page.getByText(Number(onCard).toFixed(2)).waitFor();
+	await page.getByText(Number(onCard).toFixed(2)).last().waitFor();
 	await page.keyboard.press("Escape");
 	expect(sent("multiLabResults")).toMatchObject([
 		{ packages_obj: { 751: 2 }, tests_obj: { 702: 1 }, prd_id: "ST04" },
