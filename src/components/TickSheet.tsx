@@ -64,11 +64,16 @@ export function TickSheet({
 		setText("");
 		Keyboard.dismiss();
 	}
+	/** Where nothing has to be saved, nothing can be given up: not what is still in the field, either. */
+	function leave() {
+		if (!onSave) add();
+		onClose();
+	}
 
 	return (
 		<Sheet
 			visible={visible}
-			onClose={onClose}
+			onClose={leave}
 			style={{ height: Math.max(440, height / 1.6) }}
 		>
 			<View style={styles.head}>
@@ -80,10 +85,7 @@ export function TickSheet({
 				{!onSave && (
 					<Pressable
 						accessibilityRole="button"
-						onPress={() => {
-							add();
-							onClose();
-						}}
+						onPress={leave}
 						style={styles.done}
 					>
 						<CText style={styles.doneText}>{getString("done")}</CText>

@@ -63,14 +63,15 @@ export const MedicalTab = observer(function Medical({
 				))}
 				<CButton title={getString("save")} onPress={() => save(record)} />
 			</ScrollView>
-			<AddSheet
-				visible={open !== undefined}
-				question={questions[open ?? 0]}
-				group={groups[open ?? 0]}
-				record={record}
-				onChange={setRecord}
-				onClose={() => setOpen(undefined)}
-			/>
+			{open !== undefined && (
+				<AddSheet
+					question={questions[open]}
+					group={groups[open]}
+					record={record}
+					onChange={setRecord}
+					onClose={() => setOpen(undefined)}
+				/>
+			)}
 			{saving && <Busy />}
 		</View>
 	);
@@ -126,16 +127,15 @@ function QuestionBox({
 
 /** Suggestions to tick, and room for anything else. Every change counts at once. */
 function AddSheet({
-	visible,
 	question,
 	group,
 	record,
 	onChange,
 	onClose,
-}: GroupProps & { visible: boolean; onClose: () => void }) {
+}: GroupProps & { onClose: () => void }) {
 	return (
 		<TickSheet
-			visible={visible}
+			visible
 			title={group.title()}
 			placeholder=""
 			caption={getString("suggestion")}
@@ -148,7 +148,7 @@ function AddSheet({
 					ticked: true,
 					onPress: () => onChange(without(record, group, index)),
 				})),
-				...(question?.list ?? []).map(({ id, name }) => ({
+				...question.list.map(({ id, name }) => ({
 					key: `suggested ${id}`,
 					name,
 					ticked: idsIn(record, group).some((other) => sameId(other, id)),
