@@ -30,3 +30,24 @@ test("a link's booking asks about health where the service does, and follows no 
 		false,
 	]);
 });
+
+test("a notification's numbers, yes and no are read like a link's texts", async () => {
+	const [department] = stores.authentication.serviceData.dept ?? [];
+	const open = (request: object) =>
+		resolveLink({ service_type_id: 0, ...request } as never, stores);
+	await open({ dept_id: Number(department.dept_id) });
+	expect(stores.bookings.specialitySelected).toEqual(department);
+
+	const clinics = { link_type: DynamicLinkType.service, is_for_clinic: true };
+	expect(await open(clinics)).toMatchObject({ to: "SelectClinic" });
+
+	const page = { link_type: DynamicLinkType.labPreact };
+	const no = { mulipatient: false, questionnaires: false };
+	const texts = { mulipatient: "false", questionnaires: "false" };
+	for (const answers of [no, texts])
+		expect(await open({ ...page, ...answers })).toMatchObject({
+			params: {
+				serviceData: { enableMultiPatient: false, questionnaires: false },
+			},
+		});
+});

@@ -1,6 +1,7 @@
 import type { RouteName } from "../../navigation/names";
 import { links } from "../../platform/links";
 import type { ProductRecord } from "../../services/account";
+import { asDeclared } from "../../services/declared";
 import { googleGeocoder, mapboxGeocoder } from "../../services/geocoding";
 import type { Stores } from "../../stores";
 import type { Counts } from "../../stores/bookings/state";
@@ -42,8 +43,13 @@ export type Outcome =
 
 export const toTabs: Outcome = { to: "TabNavigator" };
 
-/** Push messages bring the same record, with one field more. */
-type Request = DynamicLinkRequest & { multiseesion?: string };
+type Switch =
+	"mulipatient" | "multiselect" | "questionnaires" | "is_for_clinic";
+type Counted = "tasks_obj" | "packages_obj" | "tests_obj";
+/** What a link or a notification asks for; the latter brings one field more. */
+type Request = Omit<DynamicLinkRequest, Switch | Counted> &
+	Partial<Record<Switch, boolean>> &
+	Partial<Record<Counted, Counts>> & { multiseesion?: string };
 type Service = number;
 
 const { VIDEO_CONSULTATION, HOME_VISIT_CONSULTATION, PHYSIOTHERAPIST, NURSE } =
@@ -51,8 +57,19 @@ const { VIDEO_CONSULTATION, HOME_VISIT_CONSULTATION, PHYSIOTHERAPIST, NURSE } =
 const LAB = ServicesType.LAB_TECHNICIAN;
 
 /** Values that a push message brings are JSON texts; those of a link are read already. */
-const read = <T>(value: T | string | undefined): T | undefined =>
+const read = (value: unknown) =>
 	typeof value === "string" ? (value ? JSON.parse(value) : undefined) : value;
+
+/** A link has only texts, the app's own list also numbers, yes and no. */
+const readRequest = (received: DynamicLinkRequest) =>
+	asDeclared<Request>("link", {
+		...received,
+		treatments: read(received.treatments),
+		tasks: read(received.tasks),
+		tasks_obj: read(received.tasks_obj),
+		packages_obj: read(received.packages_obj),
+		tests_obj: read(received.tests_obj),
+	});
 
 const chosen = (key: "tsk_id" | "pkg_id" | "tst_id", counts: Counts = {}) =>
 	Object.entries(counts).map(([id, count]) => ({ [key]: id, count }));
@@ -63,10 +80,11 @@ const text = (value: unknown) => value ?? "";
 
 /** Turns a link's request into a place in the app, with the choices it brings already made. */
 export async function resolveLink(
-	request: DynamicLinkRequest,
+	received: DynamicLinkRequest,
 	stores: Stores,
 ): Promise<Outcome> {
 	const { authentication, bookings, talvo } = stores;
+	const request = readRequest(received);
 	// Inside the app it would pass for a page of the app.
 	if (request.url && !isOperatorUrl(request.url)) {
 		await links.open(request.url);
@@ -195,21 +213,20 @@ function takeChoices(
 	}
 	if (!isProduct) return service;
 
-	if (service === PHYSIOTHERAPIST)
-		bookings.setTreatments(read<string[]>(request.treatments));
+	if (service === PHYSIOTHERAPIST) bookings.setTreatments(request.treatments);
 	if (service === NURSE) {
 		if (!product.enableMultiPatient) {
-			bookings.setTasks(read<string[]>(request.tasks));
+			bookings.setTasks(request.tasks);
 			return service;
 		}
-		const tasks = read(request.tasks_obj as Counts) ?? {};
+		const tasks = request.tasks_obj ?? {};
 		bookings.setCovidVaccineResultReq(tasks, 1);
 		bookings.setSelectedIds(chosen("tsk_id", tasks));
 		return ServicesType.COVID_VACCINE;
 	}
 	if (service === LAB) {
-		const packages = read(request.packages_obj as Counts) ?? {};
-		const tests = read(request.tests_obj as Counts) ?? {};
+		const packages = request.packages_obj ?? {};
+		const tests = request.tests_obj ?? {};
 		bookings.setMultiLabResultReq(packages, tests, 1);
 		bookings.setSelectedIds([
 			...chosen("pkg_id", packages),
@@ -232,7 +249,7 @@ function begin(
 }
 
 const chooseClinicOrDepartment = ({ is_for_clinic }: Request): Outcome => ({
-	to: is_for_clinic === "true" ? "SelectClinic" : "DepartmentsScreen",
+	to: is_for_clinic ? "SelectClinic" : "DepartmentsScreen",
 });
 
 function toVideo(
@@ -385,7 +402,7 @@ async function labPage(
 
 	bookings.setStepIndex(1);
 	bookings.productId = productId;
-	bookings.setMultiPatientAllow(request.multiselect !== "false");
+	bookings.setMultiPatientAllow(request.multiselect !== false);
 	bookings.serviceUsed = { booking_steps: Number(steps) || undefined };
 	const video = Number(request.service_type_id) === VIDEO_CONSULTATION;
 	return {
@@ -399,7 +416,7 @@ async function labPage(
 				booking_steps: steps,
 				enableMultiPatient: request.mulipatient,
 				pat_multi_select: request.multiselect,
-				questionnaires: questionnaires !== "false",
+				questionnaires: questionnaires !== false,
 			},
 		},
 	};
