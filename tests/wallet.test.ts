@@ -79,6 +79,12 @@ test("a card is kept once, and gone when removed, also where the answers were lo
 	await field("CardNumber").pressSequentially("4111111111111111");
 	await page.keyboard.type("0930123");
 	app.sandbox.controls.next("saveCardDetails", { lost: true });
+	// Nobody can tell yet whether it was kept: another press must not keep it again.
+	app.sandbox.controls.next("getSavedCardlist", { http: 500, times: 2 });
+	for (let press = 0; press < 2; press += 1) {
+		await button("save").click();
+		await page.waitForTimeout(2100);
+	}
 	await button("save").click();
 	await expect.poll(() => cards.count(), { timeout: 6000 }).toBe(2);
 	expect(saved()).toHaveLength(1);

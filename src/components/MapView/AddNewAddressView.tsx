@@ -43,7 +43,8 @@ export const AddNewAddressView = observer(function AddNewAddressView({
 	const [keepOnce] = useState(once);
 
 	async function isKept({ label, lat, lon }: AddressBody) {
-		const { response = [] } = await talvo.getLocationList();
+		const { unanswered, response = [] } = await talvo.getLocationList();
+		if (unanswered) throw new Error();
 		return response.some(
 			(row) =>
 				row.label === label && sameId(row.lat, lat) && sameId(row.lon, lon),

@@ -145,9 +145,10 @@ export function DoctorListScreen({
 
 	/** An insurance may have paid for it by now. */
 	async function hasPlan() {
-		const { response } = await familyDoctor.getFamilyDoctorSlots({
+		const { unanswered, response } = await familyDoctor.getFamilyDoctorSlots({
 			date: today(),
 		});
+		if (unanswered) throw new Error();
 		return sameId(response?.package_info?.package_id, package_id);
 	}
 

@@ -80,9 +80,10 @@ export const AddRecords = observer(function AddRecord({
 
 	/** Reads the file again, which the list below shows; no two records have the same upload. */
 	async function isKept() {
-		await authentication.getUserPersonalInfo({
+		const { error } = await authentication.getUserPersonalInfo({
 			rel_id: patientDetails?.rel_id,
 		});
+		if (error) throw new Error();
 		return authentication.recordsData.some(({ files }) =>
 			(files as AttachmentRecord[] | undefined)?.some(
 				({ url }) => url === draft.files[0]?.url,
@@ -107,7 +108,7 @@ export const AddRecords = observer(function AddRecord({
 		const { error, message, data } = result;
 		if (error) {
 			setBusy(false);
-			isKept();
+			isKept().catch(() => undefined);
 			return TOAST_REF.ShowToastFunction(message, 3000);
 		}
 		authentication.addRecordToRecordsList({

@@ -95,8 +95,8 @@ export function AddCardDetales({
 
 	/** Of a number the list tells no more than its end. */
 	async function isKept() {
-		const { error, response = [] } = await more.getSavedCardsList();
-		if (error) return false;
+		const { unanswered, response = [] } = await more.getSavedCardsList();
+		if (unanswered) throw new Error();
 		return response.some(
 			({ cardNo = "", expiryMonth, expiryYear }) =>
 				cardNo.slice(-4) === withoutBlanks(typed.card_num).slice(-4) &&
