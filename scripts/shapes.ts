@@ -82,11 +82,11 @@ const same = (one?: Shape) => (other?: Shape) =>
 const isRecord = (shape?: Shape): shape is number =>
 	typeof shape === "number" && shape > 0;
 
-/** A list, or one record; where it is neither, the type leaves it open. */
+/** A list, or else one record or a text; any other choice the type leaves open. */
 function either(shapes: Shape[]): Shape {
 	const list = shapes.find(Array.isArray);
-	const record = shapes.find(isRecord);
-	return list && record ? { list, record } : 0;
+	const single = shapes.find((shape) => isRecord(shape) || shape === "s");
+	return list && single ? { list, single } : 0;
 }
 
 /** Two calls of one endpoint may know different parts of its answer. */

@@ -87,7 +87,7 @@ test.each(["ar", "en"] as const)(
 );
 
 test("a notification opens the other visit's chat; each keeps its own words, and the phone stays quiet about the one in front", async () => {
-	const { page, room, other, field, button, open } = await chat("en");
+	const { page, room, other, text, field, button, open } = await chat("en");
 	await open("Chat", { roomId: room });
 	await field.fill("For the first");
 	await steer("push", {
@@ -95,16 +95,18 @@ test("a notification opens the other visit's chat; each keeps its own words, and
 		message: { data: { type: "chat", id: other, utid: "1" } },
 	});
 	await expect.poll(() => field.inputValue()).toBe("");
-	await field.fill("For the second");
+	// A reading is a text, too, whatever a server makes of its digits.
+	await field.fill("120");
 	await button("send").click();
-	await page.getByText("For the second").waitFor();
+	await page.getByLabel(text("msg_read")).last().waitFor();
+	await page.getByText("120", { exact: true }).waitFor();
 	await steer("chat", { room: other, text: "Are you there?" });
 	await page.getByText("Are you there?", { exact: true }).waitFor();
 	expect(await page.getByText("Are you there?").count()).toBe(1);
 
 	await open("Chat", { roomId: room });
 	await expect.poll(() => field.inputValue()).toBe("For the first");
-	expect(await page.getByText("For the second").count()).toBe(0);
+	expect(await page.getByText("120", { exact: true }).count()).toBe(0);
 	const rooms = app.sandbox.controls.requests
 		.filter(({ key }) => key === "sendMessage")
 		.map(({ body }) => (body as { chatroom_id: string }).chatroom_id);

@@ -4,7 +4,7 @@ import { found, records } from "./shapes";
 
 /** "s" a text, "n" a number, "b" yes or no, [x] a list, a number the record at that place, 0 anything. */
 export type Shape =
-	"s" | "n" | "b" | number | Shape[] | { list: Shape; record: Shape };
+	"s" | "n" | "b" | number | Shape[] | { list: Shape; single: Shape };
 
 /** By name: "*" stands for all others, "!" names the lists that are never missing. */
 export interface Fields {
@@ -45,7 +45,7 @@ function fitted(value: unknown, shape: Shape | undefined): unknown {
 		return isTime(shape[0]) ? rows.filter(begins) : rows;
 	}
 	if (typeof shape === "object")
-		return fitted(value, Array.isArray(value) ? shape.list : shape.record);
+		return fitted(value, Array.isArray(value) ? shape.list : shape.single);
 	if (typeof value !== "object" || Array.isArray(value)) return value;
 
 	const record = value as Record<string, unknown>;
