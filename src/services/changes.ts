@@ -31,6 +31,7 @@ const things: Partial<Record<EndpointKey, Thing[]>> = {
 	yakkenVerify: ["family"],
 	updateinsuranceDetails: ["family"],
 	deleteinsuranceDetails: ["family"],
+	updateBupaDetails: ["family"],
 
 	CreatOrder: ["orders", "prescriptions"],
 	CancelOrder: ["orders", "prescriptions"],
