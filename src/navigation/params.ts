@@ -1,4 +1,8 @@
-import type { PersonalData, RelativeRecord } from "../services/account";
+import type {
+	PersonalData,
+	ProductRecord,
+	RelativeRecord,
+} from "../services/account";
 import type { TrackingProvider } from "../services/appointments";
 import type { BookingPatient, ConfirmationRecord } from "../services/bookings";
 import type { ApprovalsAnswer } from "../services/family";
@@ -120,6 +124,8 @@ interface KnownParams {
 		url: string;
 		/** Takes the place of a page that does not come. */
 		standIn?: "Onboarding";
+		/** What the page books, or as much of it as is known. */
+		serviceData?: ProductRecord;
 		[field: string]: unknown;
 	};
 	/** While a doctor is looked for, and once one has accepted; the event's other fields come along. */

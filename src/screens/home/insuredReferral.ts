@@ -1,3 +1,4 @@
+import type { ProductRecord } from "../../services/account";
 import type { AppointmentRecord } from "../../services/appointments";
 import type { Stores } from "../../stores";
 import {
@@ -155,7 +156,12 @@ export function insuredReferral(stores: Stores, road: ReferralRoad) {
 			to: "WebPage",
 			params: {
 				url: address,
-				serviceData: { stid: service_type, utid: 1, prd_id, booking_steps: 3 },
+				serviceData: {
+					stid: service_type,
+					utid: USER_TYPE.DOCTOR,
+					prd_id,
+					booking_steps: 3,
+				} satisfies ProductRecord,
 			},
 		});
 	}

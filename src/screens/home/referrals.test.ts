@@ -133,6 +133,8 @@ test.each<[string, OngoingActivity, object]>([
 				url: expect.stringMatching(
 					/\?ref=1&lang=ar&prd_id=ST11&current_step=1&total_steps=3&dept_id=4&uid=2113&token=\w+$/,
 				),
+				// By it the page's choice goes on as a doctor's visit, not as lab work.
+				serviceData: { utid: "1" },
 			},
 		},
 	],

@@ -12,8 +12,9 @@ test("a link's booking asks about health where the service does, and follows no 
 	);
 	firebaseStore.setRouterConfig((await answer.json()).services);
 	const rulesOf = async (link: DynamicLinkRequest) => {
-		// The one before allowed each person a single thing.
+		// The one before allowed each person a single thing, and came from the pharmacy.
 		bookings.setMultiPatientAllow(false);
+		bookings.setService(7);
 		await resolveLink(link, stores);
 		return [bookings.showQuestionsModal, bookings.getAllowPatient];
 	};
@@ -29,6 +30,7 @@ test("a link's booking asks about health where the service does, and follows no 
 		false,
 		false,
 	]);
+	expect(bookings.service).toBe(4);
 });
 
 test("a notification's numbers, yes and no are read like a link's texts", async () => {

@@ -404,20 +404,25 @@ async function labPage(
 	bookings.productId = productId;
 	bookings.setMultiPatientAllow(request.multiselect !== false);
 	bookings.serviceUsed = { booking_steps: Number(steps) || undefined };
-	const video = Number(request.service_type_id) === VIDEO_CONSULTATION;
+	const service = Number(request.service_type_id ?? LAB);
+	const video = service === VIDEO_CONSULTATION;
+	const stid = video ? SERVICE_TYPE_ID.TELEMEDICINE : SERVICE_TYPE_ID.HOME;
+	const utid = video ? USER_TYPE.DOCTOR : String(service);
+	// What the page sells is paid and confirmed as that, not as what was booked before.
+	bookings.setServiceInfo({ service, serviceId: stid, empTypeId: utid });
 	return {
 		to: "WebPage",
 		params: {
 			url: page,
 			serviceData: {
-				stid: video ? SERVICE_TYPE_ID.TELEMEDICINE : SERVICE_TYPE_ID.HOME,
-				utid: video ? 1 : request.service_type_id,
+				stid,
+				utid,
 				prd_id: productId,
-				booking_steps: steps,
+				booking_steps: Number(steps) || undefined,
 				enableMultiPatient: request.mulipatient,
-				pat_multi_select: request.multiselect,
+				pat_multi_select: bookings.getAllowPatient,
 				questionnaires: questionnaires !== false,
-			},
+			} satisfies ProductRecord,
 		},
 	};
 }

@@ -7,6 +7,7 @@ import {
 	PRODUCT_ID,
 	SERVICE_TYPE_ID,
 	ServicesType as Service,
+	USER_TYPE,
 } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { getToken } from "../../utility/tokenUtil";
@@ -35,7 +36,7 @@ export async function chooseClinic(
 			url: `${url}&prd_id=${VIDEO}&booking_steps=${booking_steps}${session}`,
 			serviceData: {
 				stid: SERVICE_TYPE_ID.TELEMEDICINE,
-				utid: 1,
+				utid: USER_TYPE.DOCTOR,
 				prd_id: VIDEO,
 				booking_steps,
 			},

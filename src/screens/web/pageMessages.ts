@@ -3,11 +3,7 @@ import type { RouteParams } from "../../navigation/params";
 import { toHome } from "../../navigation/service";
 import { share } from "../../platform/share";
 import { storage } from "../../platform/storage";
-import type {
-	InsuranceDetails,
-	PersonalData,
-	ProductRecord,
-} from "../../services/account";
+import type { InsuranceDetails, PersonalData } from "../../services/account";
 import type { SelectionItem } from "../../services/bookings";
 import type { Stores } from "../../stores";
 import { restartApp } from "../../stores/restartApp";
@@ -92,7 +88,7 @@ interface Insured {
 export function pageMessages(stores: Stores, host: PageHost) {
 	const { authentication, bookings, common, pharmacy, talvo } = stores;
 	const { navigation, params } = host;
-	const product = params.serviceData as ProductRecord | undefined;
+	const product = params.serviceData;
 	const caregiver = product?.prd_id === PRODUCT_ID.CAREGIVER;
 	/** Chosen on the page, and waiting for the place where it is wanted. */
 	let pending = false;

@@ -48,6 +48,8 @@ export async function openInApp(
 				? ServicesType.CAREGIVER
 				: Number(record.utid),
 		);
+		// Given up, its time is released under that name.
+		bookings.productId = record.prod_id ?? prd_id ?? "";
 		open("Payment", { paymentUrl: uc_url, bookingid: apnt_id, alone: true });
 		return false;
 	}

@@ -138,6 +138,7 @@ test("a payment is for its own visit, whatever booking lies below", async () => 
 	});
 	expect(bookings).toMatchObject({
 		service: 8,
+		productId: "ST035",
 		instuntconsultation_prd_id: null,
 		getinsuranceReferalFlow: false,
 	});

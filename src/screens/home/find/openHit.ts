@@ -1,4 +1,5 @@
 import type { OtherTab } from "../../../navigation/params";
+import type { ProductRecord } from "../../../services/account";
 import type { SearchHit } from "../../../services/search";
 import type { Stores } from "../../../stores";
 import {
@@ -42,10 +43,10 @@ export async function bookingPage(
 			url: address,
 			serviceData: {
 				stid: SERVICE_TYPE_ID.TELEMEDICINE,
-				utid: 1,
+				utid: USER_TYPE.DOCTOR,
 				prd_id,
 				booking_steps: steps,
-			},
+			} satisfies ProductRecord,
 		},
 	};
 }
