@@ -74,7 +74,7 @@ test("a doctor booked again from a notification gets pages of their own; below, 
 	expect(provider.name[0]).toContain("Layla");
 });
 
-test("neither an order that arrives nor a child's vaccine that is not booked costs the half-made booking below", async () => {
+test("neither an order that arrives, a child's vaccine that is not booked, nor what is paid on a web page costs the half-made booking below", async () => {
 	const visit = await visitor();
 	const { page, button, note, person, text, time } = visit;
 	const pharmacy = pharmacyOf(app.sandbox.world);
@@ -102,6 +102,15 @@ test("neither an order that arrives nor a child's vaccine that is not booked cos
 	await button(text("book_now")).click();
 	await button(text("no")).click();
 	await button(text("i_undestand")).click();
+	await isThere();
+
+	await page.evaluate((url) => {
+		const { navigate } = globalThis as never as InPage;
+		navigate("CommonWebFile", { url });
+	}, `${app.sandbox.url}/pages/bridge?lang=en`);
+	await page.getByRole("progressbar").waitFor({ state: "detached" });
+	await hosted(page).getByRole("button", { name: "action payment" }).click();
+	await page.frameLocator("iframe >> nth=-1").locator(".quiet").last().click();
 	await isThere();
 });
 

@@ -7,13 +7,14 @@ import { SafeAreaView } from "react-native-safe-area-context";
 import { Loader } from "../../components/Loader";
 import { PageView } from "../../components/PageView";
 import type { RouteParams } from "../../navigation/params";
-import { leaveToTabs, toHome } from "../../navigation/service";
+import { leaveToTabs } from "../../navigation/service";
 import { useBackPress } from "../../navigation/useBackPress";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import { LoadedPage } from "../web/LoadedPage";
 import { CancelQuestion } from "./CancelQuestion";
+import { leaveToBelow } from "./leaveBooking";
 import { isOwnPage } from "./outcome";
 import { usePayment } from "./usePayment";
 
@@ -92,7 +93,7 @@ const PaymentPage = observer(function PaymentPage({
 	navigation: PaymentProps["navigation"];
 	url: string;
 }) {
-	const { common } = useStores();
+	const stores = useStores();
 	const focused = useIsFocused();
 	const [address, setAddress] = useState(url);
 	const through = isOwnPage(address, url) && /home|my-talvo/.test(address);
@@ -100,9 +101,12 @@ const PaymentPage = observer(function PaymentPage({
 
 	useEffect(() => {
 		if (!focused || (url && !through)) return;
-		Object.assign(common, { reLoaderFromPayment: false, isPayment: false });
-		toHome(navigation);
-	}, [focused, through, url, common, navigation]);
+		Object.assign(stores.common, {
+			reLoaderFromPayment: false,
+			isPayment: false,
+		});
+		leaveToBelow(stores, navigation);
+	}, [focused, through, url, stores, navigation]);
 
 	return (
 		<SafeAreaView style={styles.page}>

@@ -72,8 +72,11 @@ function ActionHost({
 				if (token && (forProduct || !signedIn)) return startWith(token);
 				return leaveToTabs(navigation);
 			case "payment":
-				if (signedIn)
+				if (signedIn) {
+					// What lies below the page is another booking, and is gone back to.
+					bookings.resetBookingContext();
 					return navigation.navigate("Payment", { url: message.url });
+				}
 				if (token)
 					return startWith(token, {
 						goto: "Payment",
