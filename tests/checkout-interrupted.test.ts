@@ -293,21 +293,33 @@ test("a session that ends under the page comes back to it, with everything in pl
 	});
 });
 
-test("what was paid for as the session ended is confirmed once its owner has signed in again", async () => {
-	const visit = await visitor();
-	const { page, person, go, button } = visit;
-	await list(visit, video);
-	await visit.time(1).click();
-	await person("Layan").click();
-	await go.click();
-	await hosted(page).locator("#pay").waitFor();
-	app.sandbox.world.sessions.clear();
-	await hosted(page).locator("#pay").click();
-	await button("Login").click();
-	await signIn(visit);
-	await page.getByText("Your appointment is booked").waitFor();
-	expect(sent("videopostbook")).toHaveLength(2);
-});
+test.each([false, true])(
+	"what was paid for as the session ended is confirmed once its owner has signed in again; given up meanwhile: %s",
+	async (givenUp) => {
+		const visit = await visitor();
+		const { page, person, go, button } = visit;
+		await list(visit, video);
+		await visit.time(1).click();
+		await person("Layan").click();
+		await go.click();
+		await hosted(page).locator("#pay").waitFor();
+		app.sandbox.world.sessions.clear();
+		if (givenUp) {
+			// The card was charged, and the page has not come to tell.
+			await fetch(`${app.sandbox.url}/payment/pay`, {
+				method: "POST",
+				headers: { "content-type": "application/json" },
+				body: JSON.stringify({ ref: held()[0].ref_id }),
+			});
+			await page.keyboard.press("Escape");
+			await button("Leave").click();
+		} else await hosted(page).locator("#pay").click();
+		await button("Login").click();
+		await signIn(visit);
+		await page.getByText("Your appointment is booked").waitFor();
+		expect(care().visits.filter(({ charges }) => charges)).toHaveLength(1);
+	},
+);
 
 test("a server that refuses or is away costs nothing but another press", async () => {
 	const visit = await visitor();

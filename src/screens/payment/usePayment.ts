@@ -208,14 +208,17 @@ export function usePayment(
 		own: Booking,
 		released: { error: boolean; status: number },
 	) {
-		if (released.status === UNANSWERED) return false;
+		// Nor is it an answer that the session has ended.
+		const isOpen = (status?: number) =>
+			status === UNANSWERED || authentication.sessionExpired;
+		if (isOpen(released.status)) return false;
 		if (released.error && bookings.inBooking(own, isConfirmed)) {
 			own.bookingId = bookingid;
 			const { error, status } = await bookings.inBooking(own, () =>
 				confirmBooking(stores),
 			);
 			if (!error) return true;
-			if (status === UNANSWERED) return false;
+			if (isOpen(status)) return false;
 		}
 		forget();
 		return false;
