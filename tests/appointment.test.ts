@@ -289,6 +289,16 @@ test("what is added to a visit stays with it when a notification is read meanwhi
 					?.body,
 		)
 		.toMatchObject({ apnt_id: visit.apnt_id });
+
+	// Nothing more was paid for, and nobody hears later that it was booked.
+	await page.frameLocator("iframe").locator("#pay").waitFor();
+	await page.keyboard.press("Escape");
+	await button(page, "Leave").click();
+	await page.locator("iframe").waitFor({ state: "detached" });
+	await page.reload();
+	await expect.poll(() => app.sent("vaccinePostBook").length).toBe(1);
+	await page.waitForTimeout(1000);
+	expect(await page.getByText("is booked").count()).toBe(0);
 });
 
 /** From the card of the nurse's referral to her times. */

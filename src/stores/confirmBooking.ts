@@ -17,6 +17,8 @@ interface Booked {
 	service?: number;
 	slotFirst: boolean;
 	referred: boolean;
+	/** To a visit that stands already. */
+	adds: boolean;
 	/** To a family doctor, whatever was booked before. */
 	subscription?: string;
 }
@@ -39,6 +41,7 @@ function booked({ bookings, familyDoctor }: Stores): Booked {
 		service: (slotFirst ? bookedAs[service ?? -1] : undefined) ?? service,
 		slotFirst,
 		referred: bookings.getinsuranceReferalFlow,
+		adds: bookings.isAddmore,
 		...(familyDoctor.getFamilyDocBookingStatus && {
 			// The id is that of a booking before it.
 			id: undefined,
@@ -180,7 +183,8 @@ export async function confirmInterrupted(
 		// Nor is it an answer that the session has ended.
 		if (stores.authentication.sessionExpired) break;
 		if (status !== UNANSWERED) await forgetUnconfirmed(nameOf(booking));
-		if (!error) confirmed = record;
+		// Of a visit that stood before, it is no news that it is booked: perhaps nothing more was paid for.
+		if (!error && !booking.adds) confirmed = record;
 	}
 	if (!confirmed) return undefined;
 	stores.bookings.setAppointmentListStatus(true);
