@@ -183,6 +183,29 @@ test("the list shows whom and what was asked for last, and each appointment once
 	const dates = careOf(app.sandbox.world).visits.map(({ date }) => date);
 	expect(seen.size).toBe(new Set(dates).size);
 	expect(await page.getByText(text("past_visits")).count()).toBeLessThan(2);
+
+	// Whoever rates a visit far down comes back to where it stands.
+	const far = page
+		.getByRole("button")
+		.filter({ has: page.getByText(await rows.last().innerText()) })
+		.last();
+	await far.click();
+	const asked = sent("getAppointmentsList").length;
+	await page
+		.getByRole("dialog")
+		.getByRole("button", { name: text("submit") })
+		.click();
+	await page
+		.getByRole("dialog")
+		.getByRole("button", { name: text("continue") })
+		.click();
+	await page.getByRole("button", { name: "Back", exact: true }).click();
+	await expect
+		.poll(() => sent("getAppointmentsList").length)
+		.toBeGreaterThan(asked);
+	await page.waitForTimeout(500);
+	await far.click({ trial: true, timeout: 1000 });
+	await app.look(page, "appointments-far");
 });
 
 test("a consultation is counted down to, and joined while it is open", async () => {

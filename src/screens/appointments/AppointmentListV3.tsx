@@ -97,7 +97,7 @@ const AppointmentList = observer(function AppointmentList({
 		}, [authentication, bookings, common, list, navigation]),
 	);
 
-	useChanges(["visits"], list.refresh);
+	useChanges(["visits"], list.update);
 
 	const { road, place } = useReferralRoad(navigation);
 	const actions = useMemo<CardActions>(

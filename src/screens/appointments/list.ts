@@ -62,6 +62,12 @@ export function createAppointmentList(
 				list.refreshing = true;
 				load(1);
 			},
+			/** Something in it has changed: whoever has read on keeps their place. */
+			update() {
+				if (list.loading) return list.renew();
+				list.loadingMore = true;
+				load(1, page);
+			},
 			more() {
 				if (!hasMore || list.loading || list.refreshing || list.loadingMore)
 					return;
@@ -85,43 +91,52 @@ export function createAppointmentList(
 		{ rows: observableRef, products: observableRef, patient: observableRef },
 	);
 
-	async function load(next: number) {
+	async function load(next: number, last = next) {
 		if (next === 1) loads += 1;
 		const asked = loads;
-		page = next;
 		LOG_EVENT("event_select_service_type", {
 			serviceTypeid: "All",
 			serviceType: "All",
 		});
 		const rel_id = list.patient?.rel_id;
-		const answer = await appointments.getAppointmentsList(
-			{
-				service_type: EVERY_SERVICE,
-				...(rel_id && rel_id !== EVERYONE && { rel_id }),
-				prod_ids: list.productIds.slice(),
-				page,
-			},
-			grouped,
+		const answers = await Promise.all(
+			Array.from({ length: last - next + 1 }, (_, at) =>
+				appointments.getAppointmentsList(
+					{
+						service_type: EVERY_SERVICE,
+						...(rel_id && rel_id !== EVERYONE && { rel_id }),
+						prod_ids: list.productIds.slice(),
+						page: next + at,
+					},
+					grouped,
+				),
+			),
 		);
 		if (asked !== loads) return;
+		const failure = answers.find(({ error }) => error);
 		runInAction(() => {
 			Object.assign(list, {
 				loading: false,
 				refreshing: false,
 				loadingMore: false,
-				failed: answer.error,
+				failed: failure !== undefined,
 			});
-			if (!answer.error) keep(answer);
+			if (failure) return;
+			page = last;
+			for (const answer of answers)
+				keep(answer, next === 1 && answer === answers[0]);
 		});
-		if (answer.error) TOAST_REF.ShowToastFunction(answer.message, 2000);
+		if (failure) TOAST_REF.ShowToastFunction(failure.message, 2000);
 	}
 
-	function keep({
-		response = [],
-		metaData,
-		filter,
-	}: Awaited<ReturnType<typeof appointments.getAppointmentsList>>) {
-		const first = page === 1;
+	function keep(
+		{
+			response = [],
+			metaData,
+			filter,
+		}: Awaited<ReturnType<typeof appointments.getAppointmentsList>>,
+		first: boolean,
+	) {
 		if (first) known.clear();
 		const rows = (response as (AppointmentRecord | AppointmentRecord[])[])
 			.map((given) => ({ key: JSON.stringify(given), items: [given].flat() }))
