@@ -143,8 +143,19 @@ test("a message about a child opens their own record, also after a sign-in, and 
 	await page.keyboard.type("1234");
 	await says("Layan Al-Otaibi");
 
-	await page.getByRole("switch").last().click();
+	const remind = page.getByRole("switch").last();
+	app.sandbox.controls.next("remindKidsVacc", {
+		status: 1001,
+		message: "Not now",
+	});
+	await remind.click();
+	await says("Not now");
+	await expect.poll(() => remind.isChecked()).toBe(false);
+	const place = await remind.boundingBox();
+	await remind.click();
 	await says("We will remind you in time");
+	await page.waitForTimeout(300);
+	expect(await remind.boundingBox()).toEqual(place);
 	await tell("101");
 	await says("Yousef Al-Otaibi");
 	expect(await page.getByRole("switch").last().isChecked()).toBe(false);
@@ -159,7 +170,10 @@ test("a message about a child opens their own record, also after a sign-in, and 
 	await button("back").click();
 	await says("Layan Al-Otaibi");
 	expect(await page.getByRole("switch").last().isChecked()).toBe(true);
-	expect(sent("remindKidsVacc")).toMatchObject([{ rel_id: "102" }]);
+	expect(sent("remindKidsVacc")).toMatchObject([
+		{ rel_id: "102" },
+		{ rel_id: "102" },
+	]);
 	expect(sent("addVaccineCertificate")).toEqual([]);
 });
 

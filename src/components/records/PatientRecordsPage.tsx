@@ -1,7 +1,7 @@
 import { Fragment, type ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { APIErrorComponent } from "../APIErrorComponent";
-import { Loader } from "../Loader";
+import { Busy } from "../Busy";
 import { PageView, type PageViewProps } from "../PageView";
 import type { PatientRecords } from "./usePatientRecords";
 
@@ -36,15 +36,16 @@ export function PatientRecordsPage<T>({
 		>
 			{above}
 			<View style={styles.content}>
-				{loading || busy ? (
-					<Loader size="large" />
-				) : content !== undefined ? (
+				{/* It stays while it is asked for again: nobody loses their place in it. */}
+				{content !== undefined ? (
 					<Fragment key={subject}>{children(content)}</Fragment>
 				) : (
-					account && (
+					account &&
+					!loading && (
 						<APIErrorComponent message={message} fetchDataAgain={again} />
 					)
 				)}
+				{(loading || busy) && <Busy />}
 			</View>
 		</PageView>
 	);

@@ -41,6 +41,8 @@ export const InsuranceApproval = observer(function InsuranceApproval({
 	const { patient } = records;
 
 	useChanges(["family"], () => setChanges((before) => before + 1));
+	// A referral has been cancelled, or its approval asked for again.
+	useChanges(["visits"], records.again);
 	const seen = useRef(false);
 	useFocusEffect(
 		useCallback(() => {

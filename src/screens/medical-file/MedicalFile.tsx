@@ -113,7 +113,8 @@ export const MedicalFile = observer(function MedicalFile({
 					fetchDataAgain={loadPatients}
 				/>
 			);
-		if (records.loading || !records.subject) return <Loader size="large" />;
+		if (!records.subject || (records.loading && !records.content))
+			return <Loader size="large" />;
 		if (!records.content)
 			return (
 				<APIErrorComponent

@@ -17,7 +17,10 @@ interface ChildImmunizationTimelineProps {
 	vaccineTimeline: ImmunizationTimelinePoint[];
 	vaccinHistory: VaccinationHistoryEntry[];
 	selectedPatient: RelativeRecord;
-	sendReminder: (active: boolean, entry: VaccinationHistoryEntry) => void;
+	sendReminder: (
+		active: boolean,
+		entry: VaccinationHistoryEntry,
+	) => Promise<boolean>;
 }
 
 /** A child's vaccines in their order: what was given, what is due, and the papers about it. */

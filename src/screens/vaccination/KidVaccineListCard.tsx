@@ -1,12 +1,12 @@
 import { Pressable, StyleSheet, View } from "react-native";
 import { CardButton } from "../../components/CardButton";
 import { CText } from "../../components/CText";
-import { CustomToggle } from "../../components/CustomToggle";
 import { IKON } from "../../components/icons";
 import { textStart } from "../../platform/direction";
 import type { VaccinationHistoryEntry } from "../../services/vaccination";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
+import { ReminderToggle } from "./ReminderToggle";
 
 const given = {
 	ground: theme.colors.backgroundGreen,
@@ -32,7 +32,7 @@ export function KidVaccineListCard({
 }: {
 	item: VaccinationHistoryEntry;
 	onNavigate: () => void;
-	onRemind: (active: boolean) => void;
+	onRemind: (active: boolean) => Promise<boolean>;
 }) {
 	const { status = "", isEditFrmTalvo } = item;
 	const badge = badges[status] ?? given;
@@ -87,11 +87,7 @@ export function KidVaccineListCard({
 				{status === "future" && (
 					<>
 						<CText style={styles.text}>{item.rmd_me}</CText>
-						<CustomToggle
-							label={`${item.rmd_me ?? ""}, ${item.title ?? ""}`}
-							isActive={item.rmd_status}
-							onToggle={onRemind}
-						/>
+						<ReminderToggle entry={item} onRemind={onRemind} />
 					</>
 				)}
 			</View>

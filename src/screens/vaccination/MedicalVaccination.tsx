@@ -12,7 +12,6 @@ import type {
 	VaccinationProduct,
 } from "../../services/vaccination";
 import { useStores } from "../../stores/context";
-import { failureText } from "../../stores/flow";
 import { PRODUCT_ID } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
@@ -68,11 +67,14 @@ export const MedicalVaccination = observer(function MedicalVaccination({
 		{ vacc_id }: VaccinationHistoryEntry,
 	) {
 		setBusy(true);
-		const { message } = await bookings
-			.remindKidsVacc({ rel_id: records.patient.rel_id, vacc_id, active })
-			.catch((failure) => ({ message: failureText(failure) }));
+		const { error, message } = await bookings.remindKidsVacc({
+			rel_id: records.patient.rel_id,
+			vacc_id,
+			active,
+		});
 		setBusy(false);
 		say(message);
+		return !error;
 	}
 
 	return (

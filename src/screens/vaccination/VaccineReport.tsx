@@ -13,9 +13,9 @@ import {
 	View,
 } from "react-native";
 import { APIErrorComponent } from "../../components/APIErrorComponent";
+import { Busy } from "../../components/Busy";
 import { CardButton } from "../../components/CardButton";
 import { CText } from "../../components/CText";
-import { CustomToggle } from "../../components/CustomToggle";
 import { EmptyList } from "../../components/EmptyList";
 import { viewFile } from "../../components/files/viewFile";
 import { IKON } from "../../components/icons";
@@ -39,6 +39,7 @@ import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
+import { ReminderToggle } from "./ReminderToggle";
 import { useVaccineBooking } from "./useVaccineBooking";
 
 interface Params {
@@ -178,16 +179,17 @@ const Report = observer(function Report(params: Params) {
 		on: boolean,
 	) {
 		setBusy(true);
-		const { message } = await bookings.remindKidsVacc({
+		const { error, message } = await bookings.remindKidsVacc({
 			rel_id,
 			vacc_id,
 			active: on,
 		});
 		setBusy(false);
 		say(message);
+		return !error;
 	}
 
-	if (report.loading || busy) return <Loader size="large" />;
+	if (report.loading && !content) return <Loader size="large" />;
 	if (!content)
 		return (
 			<APIErrorComponent message={report.message} fetchDataAgain={again} />
@@ -227,11 +229,7 @@ const Report = observer(function Report(params: Params) {
 		future: (entry: VaccinationHistoryEntry) => (
 			<>
 				<CText style={styles.text}>{entry.rmd_me}</CText>
-				<CustomToggle
-					label={`${entry.rmd_me ?? ""}, ${entry.title ?? ""}`}
-					isActive={entry.rmd_status}
-					onToggle={(on) => remind(entry, on)}
-				/>
+				<ReminderToggle entry={entry} onRemind={(on) => remind(entry, on)} />
 			</>
 		),
 	};
@@ -268,6 +266,7 @@ const Report = observer(function Report(params: Params) {
 				)}
 			/>
 			{booking.dialogs}
+			{(report.loading || busy) && <Busy />}
 		</>
 	);
 });

@@ -68,11 +68,7 @@ const CompletedVisit = observer(function CompletedVisit({
 		`CompletedScreen ${apnt_id}`,
 		() => ({}),
 	);
-	const [rating] = useState(() =>
-		createRating(stores, unsent, () => {
-			visit.update();
-		}),
-	);
+	const [rating] = useState(() => createRating(stores, unsent));
 	const visit = useVisit(navigation, apnt_id, "Completed", (record) => {
 		rating.look(record);
 		const { hasAppStoreRating, hasPlayStoreRating } = record;

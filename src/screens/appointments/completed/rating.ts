@@ -23,12 +23,7 @@ export interface UnsentRating {
 }
 
 /** What someone says of a visit that is over, until it has been sent. */
-export function createRating(
-	{ authentication }: Stores,
-	unsent: UnsentRating,
-	/** The server has it, and its thanks have been read. */
-	onRated: () => void,
-) {
+export function createRating({ authentication }: Stores, unsent: UnsentRating) {
 	const rating = makeAutoObservable(
 		{
 			...blank(),
@@ -69,7 +64,6 @@ export function createRating(
 				if (rating.sending || !rating.open) return;
 				unsent.typed = undefined;
 				rating.open = false;
-				if (rating.given) onRated();
 			},
 			async send() {
 				if (rating.sending || rating.given) return;

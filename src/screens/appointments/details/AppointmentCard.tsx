@@ -138,7 +138,7 @@ export const ChatHistory = ({
 		tall
 		outlined
 		icon="newchatIcon"
-		title={getString("chatHistory")}
+		title={getString("chatHistry")}
 		onPress={navigateToChatHistry()}
 	/>
 );
