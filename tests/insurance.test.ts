@@ -129,6 +129,18 @@ test("approvals stand under the name they belong to, and a removal takes only th
 	);
 	await page.getByText("#40117755").waitFor();
 	await app.look(page, "insurance-approvals");
+	const asked = () =>
+		app.sandbox.controls.requests.filter(
+			({ key }) => key === "getInsuranceApprovalStatus",
+		).length;
+	const before = asked();
+	// What is done with a referral on its own page shows here.
+	await page.evaluate(() =>
+		(globalThis as never as InPage).stores.bookings.updateReferralStatus({
+			ref_id: "5501",
+		}),
+	);
+	await expect.poll(asked).toBe(before + 1);
 
 	// The son's answer is quicker than the one that the mother's page still waits for.
 	app.sandbox.controls.next("getInsuranceApprovalStatus", { delay: 900 });

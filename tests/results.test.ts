@@ -133,6 +133,7 @@ test("the prescription that is opened is the one that is ordered, and once", asy
 	// Back by the phone's own key, its page tells what has become of it.
 	await go(page, "MedicinePrescriptionDetails", { pres_id: "61006" });
 	await button("اطلب الأدوية").click();
+	app.sandbox.controls.next("getPrescriptionDetailsV1", { drop: true });
 	await pharmacies.first().click();
 	await app.arrivesAt("PrescriptionSentScreen");
 	await page.keyboard.press("Escape");
@@ -271,7 +272,31 @@ test("a page of prescriptions that did not come is asked for again, and none is 
 	await page.waitForTimeout(500);
 	await page.mouse.wheel(0, 3000);
 	await says("B1");
+
+	// One of them goes to a pharmacy: the list tells it where someone has read on to.
+	const last = page.getByText("B1");
+	const place = await last.boundingBox();
+	next({ status: 1000, data: { data: page1, metaData } });
+	next({
+		status: 1000,
+		data: { data: [{ prescription_id: "B1", emp_name: "د. هند" }], metaData },
+	});
+	await page.evaluate(() =>
+		(
+			globalThis as unknown as {
+				stores: typeof import("../src/stores").stores;
+			}
+		).stores.pharmacy.submitPharmacyRequest({
+			apnt_id: "700101",
+			del_mode: 0,
+			src: "Talvo",
+			lat: "24.7",
+			lon: "46.7",
+		}),
+	);
+	await says("د. هند");
+	expect(await last.boundingBox()).toEqual(place);
 	expect(sent("GetPrescritpionOrderList").map((body) => body.page)).toEqual([
-		1, 2, 2,
+		1, 2, 2, 1, 2,
 	]);
 });

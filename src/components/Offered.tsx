@@ -10,6 +10,7 @@ import { useChanges } from "../navigation/useChanges";
 import type { Thing } from "../services/changes";
 import { turns } from "../stores/flow";
 import { APIErrorComponent } from "./APIErrorComponent";
+import { Busy } from "./Busy";
 import { Loader } from "./Loader";
 
 export interface Offer<T> {
@@ -46,27 +47,29 @@ export function useOffer<T>(
 	const first = useRef(ask).current;
 	const turn = useRef(turns()).current;
 	const load = useCallback(
-		async (keep: boolean) => {
+		async (way: "anew" | "behind" | "covered") => {
 			const newest = turn();
 			setAsked(({ answer }) =>
-				keep && answer
+				way === "behind" && answer
 					? { loading: false, answer, refreshing: true }
-					: { loading: true },
+					: { loading: true, answer: way === "anew" ? undefined : answer },
 			);
 			const { error, message, response } = await first();
 			// Asked again meanwhile, perhaps for another place.
-			if (!newest()) return;
+			if (!newest()) return true;
 			setAsked(({ answer }) => ({
 				loading: false,
-				answer: error ? answer : response,
+				answer: !error ? response : way === "behind" ? answer : undefined,
 				message,
 			}));
+			return !error;
 		},
 		[first, turn],
 	);
-	const again = useCallback(() => load(false), [load]);
-	const refresh = useCallback(() => load(true), [load]);
-	useChanges(of, refresh);
+	const again = useCallback(() => load("anew"), [load]);
+	const refresh = useCallback(() => load("behind"), [load]);
+	// On the way back what was there before would be taken for what is there now.
+	useChanges(of, (back) => load(back ? "covered" : "behind"));
 	const wasKnown = useRef(known !== undefined).current;
 	useEffect(() => {
 		if (!wasKnown) again();
@@ -86,10 +89,13 @@ export const Offered = <T,>({
 	children: (answer: T) => ReactNode;
 }) => (
 	<View style={styles.content}>
-		{loading ? (
+		{answer ? (
+			<>
+				{children(answer)}
+				{loading && <Busy />}
+			</>
+		) : loading ? (
 			<Loader size="large" />
-		) : answer ? (
-			children(answer)
 		) : (
 			<APIErrorComponent
 				message={message}

@@ -3,7 +3,10 @@ import { reaction } from "mobx";
 import { useContext, useEffect, useRef } from "react";
 import { changesOf, type Thing } from "../services/changes";
 
-/** Asks anew once something of this has been changed: at once in front, else on the way `back`. */
+/**
+ * Asks anew once something of this has been changed: at once in front, else on the way
+ * `back`, and there once more where `again` has answered with false: nothing came.
+ */
 export function useChanges(
 	of: readonly Thing[],
 	again: (back: boolean) => unknown,
@@ -14,10 +17,13 @@ export function useChanges(
 	useEffect(() => {
 		const count = () => changesOf(latest.current.of);
 		let seen = count();
-		function look(back: boolean) {
-			if (seen === count() || navigation?.isFocused() === false) return;
-			seen = count();
-			latest.current.again(back);
+		async function look(back: boolean) {
+			const before = seen;
+			const now = count();
+			if (before === now || navigation?.isFocused() === false) return;
+			seen = now;
+			const came = await latest.current.again(back);
+			if (came === false && seen === now) seen = before;
 		}
 		const ends = [
 			reaction(count, () => look(false)),

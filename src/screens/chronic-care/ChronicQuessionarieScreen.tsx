@@ -73,7 +73,11 @@ export function ChronicQuessionarieScreen({ navigation, route }: Props) {
 
 	return (
 		<PageView pageTitle={getString("chronic_disease")} enableCross bgWhiteColor>
-			<Offered offer={enrolled ? { ...offer, loading: true } : offer}>
+			<Offered
+				offer={
+					enrolled ? { ...offer, loading: true, answer: undefined } : offer
+				}
+			>
 				{({ cronic_type = [] }) => (
 					<Questions conditions={cronic_type} onAnswered={enrol} />
 				)}

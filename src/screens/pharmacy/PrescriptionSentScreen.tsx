@@ -28,7 +28,7 @@ export function PrescriptionSentScreen({
 	route: { params?: { response?: SentPrescription; fromAppnt?: boolean } };
 }) {
 	const stores = useStores();
-	const { common, patients } = stores;
+	const { patients } = stores;
 	const { title, order_id, desc } = params.response ?? {};
 	const [busy, setBusy] = useState(false);
 	const leaving = useRef(false);
@@ -57,10 +57,7 @@ export function PrescriptionSentScreen({
 
 	async function prescriptions() {
 		if (leaving.current) return;
-		if (!params.fromAppnt) {
-			common.setMedicalRefreshPage(true);
-			return goBackBy(navigation, 2);
-		}
+		if (!params.fromAppnt) return goBackBy(navigation, 2);
 		leaving.current = true;
 		setBusy(true);
 		const failure = await openList();

@@ -36,6 +36,12 @@ test("a page of orders that did not come is the next one again", async () => {
 	orders.more();
 	expect(pages()).toEqual([1, 2, 2, 3]);
 	expect(new Set(orders.rows.map((row) => row.prescription_id)).size).toBe(23);
+
+	// Once one of them has changed, whoever has read so far is still there.
+	const { rows } = orders;
+	orders.update();
+	await vi.waitFor(() => expect(orders.rows).not.toBe(rows));
+	expect(orders.rows).toEqual(rows);
 });
 
 test("a later page that does not say how many there are ends no search for an order", async () => {

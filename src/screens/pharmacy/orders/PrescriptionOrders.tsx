@@ -71,7 +71,7 @@ export const PrescriptionOrders = observer(function PrescriptionOrders({
 		toHome(navigation, "AppointmentScreen");
 	}
 	useBackPress(leave);
-	useChanges(["orders"], () => orders.renew());
+	useChanges(["orders"], orders.update);
 
 	return (
 		<OrderFrame

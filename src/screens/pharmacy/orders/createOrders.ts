@@ -39,6 +39,13 @@ export function createOrders({ pharmacy }: Pick<Stores, "pharmacy">) {
 				});
 				load();
 			},
+			/** Something in it has changed: whoever has read on keeps their place. */
+			update() {
+				if (!page) return orders.renew();
+				isNewest = begin();
+				orders.loadingMore = true;
+				load(1, page);
+			},
 			/** A first page that failed is asked for again by the page's own button. */
 			more() {
 				if (!page || page >= pages || orders.loadingMore) return;
@@ -57,34 +64,40 @@ export function createOrders({ pharmacy }: Pick<Stores, "pharmacy">) {
 		{ rows: observableRef, patients: observableRef, patient: observableRef },
 	);
 
-	async function load() {
+	async function load(next = page + 1, last = next) {
 		const isWanted = isNewest;
-		const next = page + 1;
 		const { kind, patient } = orders;
-		const { error, message, response } = await pharmacy.getPrescriptionList({
-			limit: PAGE,
-			page: next,
-			filter: patient ? { pid: patient.id } : {},
-			type: kind,
-		});
+		const answers = await Promise.all(
+			Array.from({ length: last - next + 1 }, (_, at) =>
+				pharmacy.getPrescriptionList({
+					limit: PAGE,
+					page: next + at,
+					filter: patient ? { pid: patient.id } : {},
+					type: kind,
+				}),
+			),
+		);
 		if (!isWanted()) return;
+		const failure = answers.find(({ error }) => error);
 		runInAction(() => {
 			Object.assign(orders, {
 				loading: false,
 				loadingMore: false,
-				failed: error && next === 1,
-				failure: message,
+				failed: failure !== undefined && next === 1,
+				failure: failure?.message,
 			});
-			if (error) return;
+			if (failure) return;
 			// Only now: after a failure the same page is the next one again.
-			page = next;
-			const { data = [], filters, metaData } = response ?? {};
-			orders.rows = next === 1 ? data : [...orders.rows, ...data];
+			page = last;
+			const came = answers.flatMap(({ response }) => response?.data ?? []);
+			orders.rows = next === 1 ? came : [...orders.rows, ...came];
+			const { filters, metaData } = answers.at(-1)?.response ?? {};
 			if (filters?.patients?.length) orders.patients = filters.patients;
 			pages = metaData?.total_pages || pages;
 		});
 		// Without a list, the page itself says it.
-		if (error && page) TOAST_REF.ShowToastFunction(message || undefined, 2000);
+		if (failure && next > 1)
+			TOAST_REF.ShowToastFunction(failure.message || undefined, 2000);
 	}
 
 	return orders;

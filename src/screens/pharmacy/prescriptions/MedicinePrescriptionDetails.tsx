@@ -121,7 +121,7 @@ const Details = observer(function Details({
 	reload: () => void;
 }) {
 	const stores = useStores();
-	const { bookings, common, pharmacy, talvo } = stores;
+	const { bookings, pharmacy, talvo } = stores;
 	const later = useLater();
 	const [overlay, setOverlay] = useState<Overlay>();
 	const [delivery, setDelivery] = useState<DeliveryOption>();
@@ -372,7 +372,6 @@ const Details = observer(function Details({
 						toHome(navigation);
 					}}
 					onPrescription={() => {
-						common.setMedicalRefreshPage(true);
 						close();
 						navigation.goBack();
 					}}

@@ -1,7 +1,6 @@
-import { useFocusEffect } from "@react-navigation/native";
 import type { StackNavigationProp } from "@react-navigation/stack";
 import { observer } from "mobx-react-lite";
-import { useCallback, useRef, useState } from "react";
+import { useEffect, useState } from "react";
 import { FlatList, StyleSheet } from "react-native";
 import { NextPage } from "../../../components/lists/NextPage";
 import { NoRecords } from "../../../components/records/NoRecords";
@@ -49,7 +48,7 @@ export const MedicinePrescriptions = observer(function MedicinePrescriptions({
 	route: { params },
 }: PageProps) {
 	const stores = useStores();
-	const { bookings, common, pharmacy } = stores;
+	const { bookings, pharmacy } = stores;
 	const ask: AskForPage = (page, { rel_id }) => {
 		// An empty one stands for nobody; the holder's may be the number 0.
 		const named = rel_id !== undefined && rel_id !== "";
@@ -71,18 +70,8 @@ export const MedicinePrescriptions = observer(function MedicinePrescriptions({
 		records.choose(patient);
 	}
 	useChanges(["prescriptions"], records.again);
-	const latest = useRef(records.again);
-	latest.current = records.again;
-	const seen = useRef(false);
-	useFocusEffect(
-		useCallback(() => {
-			if (seen.current && common.getMedicalRefreshPage) latest.current();
-			seen.current = true;
-		}, [common]),
-	);
 
 	function open({ prescription_id }: PharmacyOrder) {
-		common.setMedicalRefreshPage(false);
 		bookings.setService(ServicesType.PHARMACY);
 		// One that is open already, below, may be another one.
 		navigation.push("MedicinePrescriptionDetails", {
@@ -128,27 +117,32 @@ function Pages({
 	more: (page: number) => ReturnType<AskForPage>;
 	onOpen: (row: PharmacyOrder) => void;
 }) {
-	const [rows, setRows] = useState(first.data ?? []);
+	const [following, setFollowing] = useState<PharmacyOrder[][]>([]);
 	const [loading, setLoading] = useState(false);
-	const reached = useRef({
-		page: 1,
-		of: first.metaData?.total_pages || 1,
-		asking: false,
-	}).current;
+	const rows = [first.data ?? [], ...following].flat();
 
-	async function next() {
-		if (reached.asking || reached.page >= reached.of) return;
-		reached.asking = true;
-		setLoading(true);
-		const { error, message, response } = await more(reached.page + 1);
-		reached.asking = false;
-		setLoading(false);
+	async function load(at: number) {
+		const { error, message, response } = await more(at + 2);
 		// What did not come is asked for again with the next pull.
 		if (error) return TOAST_REF.ShowToastFunction(message, 2000);
-		reached.page += 1;
-		reached.of = response?.metaData?.total_pages || reached.of;
-		setRows((before) => [...before, ...(response?.data ?? [])]);
+		setFollowing((before) =>
+			Object.assign([...before], { [at]: response?.data ?? [] }),
+		);
 	}
+	async function next() {
+		const reached = following.length + 1;
+		if (loading || reached >= (first.metaData?.total_pages || 1)) return;
+		setLoading(true);
+		await load(following.length);
+		setLoading(false);
+	}
+	// The first has been read anew: so are the others, and nobody loses their place.
+	// biome-ignore lint/correctness/useExhaustiveDependencies: once for each first page
+	useEffect(() => {
+		following.forEach((_, at) => {
+			load(at);
+		});
+	}, [first]);
 
 	return (
 		<FlatList
