@@ -30,6 +30,7 @@ const things: Partial<Record<EndpointKey, Thing[]>> = {
 	verifyOtpForEdit: ["family"],
 	yakkenVerify: ["family"],
 	updateinsuranceDetails: ["family"],
+	updateBupaDetails: ["family"],
 	deleteinsuranceDetails: ["family"],
 	updateBupaDetails: ["family"],
 
