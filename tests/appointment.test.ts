@@ -182,6 +182,19 @@ test("whoever confirms once more reads that the visit was moved", async () => {
 	expect(app.sent("updateSchedule")).toHaveLength(1);
 });
 
+test("a time that is chosen after a lost answer is the one that the visit gets", async () => {
+	const { page, moved } = await moveUnheard(1);
+	const unheard = clock(moved);
+	await page.getByText("Please check").waitFor({ state: "hidden" });
+	await page
+		.getByRole("button", { name: /^\d\d:\d\d/, disabled: false })
+		.first()
+		.click();
+	await button(page, "Confirm").click();
+	await page.getByText("Your appointment has been moved").waitFor();
+	expect(clock(moved)).not.toBe(unheard);
+});
+
 test("a visit that was moved without an answer stands at its new time, or at none", async () => {
 	const { page, moved, before } = await moveUnheard(2);
 	await button(page, "Back").click();

@@ -47,7 +47,7 @@ export const FollowupSelectSlot = observer(function FollowupSelectSlot({
 }) {
 	const stores = useStores();
 	const { appointments, bookings } = stores;
-	const [moveOnce] = useState(() => once());
+	const moveOnce = useRef(once());
 	const later = useLater();
 	const [appointment] = useState(appointments.appointmentDocDetails);
 	const { apnt_id = "", stid, utid, uid, eid, e_info, nme } = appointment;
@@ -92,6 +92,12 @@ export const FollowupSelectSlot = observer(function FollowupSelectSlot({
 			});
 	}, [appointments, day, tries, apnt_id, stid, utid, uid, eid]);
 
+	function choose(next: Slot) {
+		// An earlier try may have moved the visit after all: to a time that no longer counts.
+		if (next.strt_tym !== slot?.strt_tym) moveOnce.current = once();
+		setSlot(next);
+	}
+
 	async function confirm() {
 		if (!slot) return;
 		const { strt_tym, end_tym } = slot;
@@ -99,7 +105,7 @@ export const FollowupSelectSlot = observer(function FollowupSelectSlot({
 		setBusy(true);
 		moving.current = true;
 		LOG_EVENT("event_appointment_Reschdule", change);
-		const { error, message } = await moveOnce(
+		const { error, message } = await moveOnce.current(
 			() => appointments.appointmentReschedule(change),
 			() => standsAt(stores, change),
 		);
@@ -180,7 +186,7 @@ export const FollowupSelectSlot = observer(function FollowupSelectSlot({
 									key={one.slt_id}
 									slot={one}
 									selected={one.strt_tym === slot?.strt_tym}
-									onPress={setSlot}
+									onPress={choose}
 									style={{ width: slotWidth }}
 								/>
 							))}
