@@ -185,6 +185,8 @@ test("medicines come home, and on time", async () => {
 	await button("done").dblclick();
 	await expect.poll(() => sent("PrescribedSetReminder")).not.toHaveLength(0);
 	await page.getByRole("dialog").waitFor({ state: "detached" });
+	await says(text("done"));
+	await app.look(page, "reminder-set");
 	await says(/11:\d\d/);
 	const [body, ...more] = sent("PrescribedSetReminder");
 	expect(more).toHaveLength(0);

@@ -56,7 +56,8 @@ export function Toast({
 				showTick = false,
 			) {
 				setMessage({
-					text: String(text || getString("smethngwrng")),
+					// What went well may come without a word of the server's.
+					text: String(text || getString(showTick ? "done" : "smethngwrng")),
 					duration,
 					top: places[showPosition in places ? showPosition : "bottom"],
 					tick: showTick,

@@ -394,7 +394,7 @@ function Programme({
 						isSet={() => isReminded(at)}
 						onClose={close}
 						showMessage={(text) =>
-							TOAST_REF.ShowToastFunction(text, 5000, "bottom")
+							TOAST_REF.ShowToastFunction(text, 5000, "bottom", true)
 						}
 					/>
 				)

@@ -118,7 +118,7 @@ export const AddRecords = observer(function AddRecord({
 			created_on: dayFirst(today()).replaceAll("-", "/"),
 			report_name: category?.name,
 		});
-		TOAST_REF.ShowToastFunction(message, 2000);
+		TOAST_REF.ShowToastFunction(message, 2000, "bottom", true);
 		// Busy until it has gone: a tap meanwhile would save it twice.
 		later(700, () => navigation.goBack());
 	}

@@ -122,7 +122,7 @@ const HealthForm = observer(function HealthForm({
 				healthBody(now, patient.rel_id, diseases),
 			);
 		setSaving(false);
-		TOAST_REF.ShowToastFunction(error ? message : desc, 2000, "top");
+		TOAST_REF.ShowToastFunction(error ? message : desc, 2000, "top", !error);
 		if (!error) setHealth((before) => savedHealth(before, response?.medical));
 	}
 

@@ -112,7 +112,7 @@ const LifeStyleForm = observer(function LifeStyleForm({
 			type: "lifeStyle",
 			goals: sentGoals(goals),
 		});
-		TOAST_REF.ShowToastFunction(message, 2000);
+		TOAST_REF.ShowToastFunction(message, 2000, "bottom", !error);
 		if (error) return setSaving(false);
 		// Busy until it has gone: a tap meanwhile would save it twice.
 		later(500, () => navigation.goBack());

@@ -69,7 +69,7 @@ export const ViewRecordScreen = observer(function ViewRecord({
 	async function send(request: Promise<ActionResult>, follow: () => void) {
 		setBusy(true);
 		const { error, message } = await stay(request);
-		TOAST_REF.ShowToastFunction(message, 2000);
+		TOAST_REF.ShowToastFunction(message, 2000, "bottom", !error);
 		if (error) {
 			setBusy(false);
 			// Perhaps only the answer was lost: the list below asks anew.

@@ -28,9 +28,6 @@ interface VaccinationParams {
 type Content =
 	{ history: VaccinationHistoryData } | { list: LabResultRecord[] };
 
-const say = (message?: string) =>
-	TOAST_REF.ShowToastFunction(message, 2000, "top");
-
 /** The vaccinations of one patient, a tab for each kind. */
 export const MedicalVaccination = observer(function MedicalVaccination({
 	route: { params },
@@ -73,7 +70,7 @@ export const MedicalVaccination = observer(function MedicalVaccination({
 			active,
 		});
 		setBusy(false);
-		say(message);
+		TOAST_REF.ShowToastFunction(message, 2000, "top", !error);
 		return !error;
 	}
 

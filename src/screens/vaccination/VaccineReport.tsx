@@ -185,7 +185,7 @@ const Report = observer(function Report(params: Params) {
 			active: on,
 		});
 		setBusy(false);
-		say(message);
+		TOAST_REF.ShowToastFunction(message, 2000, "top", !error);
 		return !error;
 	}
 

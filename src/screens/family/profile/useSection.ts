@@ -16,7 +16,7 @@ export function useSection(type: SectionUpdate["type"], rel_id?: string) {
 			type,
 		});
 		setSaving(false);
-		TOAST_REF.ShowToastFunction(message, 2000);
+		TOAST_REF.ShowToastFunction(message, 2000, "bottom", !error);
 		return !error;
 	}
 	return { save, saving };

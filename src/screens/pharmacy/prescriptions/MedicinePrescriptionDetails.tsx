@@ -355,7 +355,7 @@ const Details = observer(function Details({
 					prescribedMedication={reminded}
 					isSet={isReminded}
 					showMessage={(message) =>
-						TOAST_REF.ShowToastFunction(message, 5000, "bottom")
+						TOAST_REF.ShowToastFunction(message, 5000, "bottom", true)
 					}
 					onClose={close}
 				/>
