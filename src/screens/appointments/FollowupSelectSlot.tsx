@@ -17,14 +17,13 @@ import { isRTL, textStart } from "../../platform/direction";
 import { useWindow } from "../../platform/window";
 import type { Slot, SlotGroup } from "../../services/search";
 import { useStores } from "../../stores/context";
-import { once } from "../../stores/flow";
 import { theme } from "../../theme/theme";
 import { LOG_EVENT } from "../../utility/analytics";
 import { addDays, today } from "../../utility/calendars";
 import { convertDateFormat, weekday } from "../../utility/dates";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
-import { standsAt } from "../sessions/timeOf";
+import { mover } from "../sessions/timeOf";
 import { localized } from "./provider";
 
 /** Screens that a change of time leads back to; the page of the old time is none. */
@@ -47,7 +46,7 @@ export const FollowupSelectSlot = observer(function FollowupSelectSlot({
 }) {
 	const stores = useStores();
 	const { appointments, bookings } = stores;
-	const moveOnce = useRef(once());
+	const [moveOnce] = useState(() => mover(stores));
 	const later = useLater();
 	const [appointment] = useState(appointments.appointmentDocDetails);
 	const { apnt_id = "", stid, utid, uid, eid, e_info, nme } = appointment;
@@ -92,12 +91,6 @@ export const FollowupSelectSlot = observer(function FollowupSelectSlot({
 			});
 	}, [appointments, day, tries, apnt_id, stid, utid, uid, eid]);
 
-	function choose(next: Slot) {
-		// An earlier try may have moved the visit after all: to a time that no longer counts.
-		if (next.strt_tym !== slot?.strt_tym) moveOnce.current = once();
-		setSlot(next);
-	}
-
 	async function confirm() {
 		if (!slot) return;
 		const { strt_tym, end_tym } = slot;
@@ -105,9 +98,8 @@ export const FollowupSelectSlot = observer(function FollowupSelectSlot({
 		setBusy(true);
 		moving.current = true;
 		LOG_EVENT("event_appointment_Reschdule", change);
-		const { error, message } = await moveOnce.current(
-			() => appointments.appointmentReschedule(change),
-			() => standsAt(stores, change),
+		const { error, message } = await moveOnce(change, () =>
+			appointments.appointmentReschedule(change),
 		);
 		const text = message || (error ? "" : getString("visit_moved"));
 		if (text) TOAST_REF.ShowToastFunction(text, 2000);
@@ -186,7 +178,7 @@ export const FollowupSelectSlot = observer(function FollowupSelectSlot({
 									key={one.slt_id}
 									slot={one}
 									selected={one.strt_tym === slot?.strt_tym}
-									onPress={choose}
+									onPress={setSlot}
 									style={{ width: slotWidth }}
 								/>
 							))}

@@ -21,7 +21,7 @@ import {
 	SessionSlotCalendar,
 	type SessionSlotCalendarProps,
 } from "./SessionSlotCalendar";
-import { findNext, standsAt } from "./timeOf";
+import { findNext, mover } from "./timeOf";
 
 interface SessionScheduleModalProps
 	extends Omit<SessionSlotCalendarProps, "onBackPress" | "onTime" | "onDate"> {
@@ -40,7 +40,7 @@ export const SessionScheduleModal = observer(function SessionScheduleModal({
 }: SessionScheduleModalProps) {
 	const stores = useStores();
 	const { bookings } = stores;
-	const [moveOnce] = useState(() => once());
+	const [moveOnce] = useState(() => mover(stores));
 	const [bookOnce] = useState(() => once<AppointmentRecord>());
 	const { height } = useWindow();
 	const [slot, setSlot] = useState<Slot>();
@@ -50,9 +50,8 @@ export const SessionScheduleModal = observer(function SessionScheduleModal({
 
 	async function move({ strt_tym, end_tym, slt_id }: Slot) {
 		const change = { apnt_id: appId, date, strt_tym, end_tym, slt_id };
-		const result = await moveOnce(
-			() => bookings.rescheduleBook(change, utid, isfortele),
-			() => standsAt(stores, change),
+		const result = await moveOnce(change, () =>
+			bookings.rescheduleBook(change, utid, isfortele),
 		);
 		if (!result.error)
 			rescheduleData?.(

@@ -1,6 +1,7 @@
 import type { AppointmentRecord } from "../../services/appointments";
 import type { SessionRecord } from "../../services/programs";
 import type { Stores } from "../../stores";
+import { once } from "../../stores/flow";
 import type { Day } from "../../utility/calendars";
 import { sameId } from "../../utility/sameId";
 
@@ -9,19 +10,36 @@ interface Time {
 	strt_tym?: string;
 }
 
+interface Move extends Time {
+	apnt_id?: string;
+}
+
 const UPCOMING = 0;
 const isAt = (visit: AppointmentRecord, { date, strt_tym }: Time) =>
 	visit.date === date && visit.slt_tym === strt_tym;
 
 /** Whether a visit has the time that was asked for. */
-export async function standsAt(
-	{ appointments }: Stores,
-	{ apnt_id, ...time }: Time & { apnt_id?: string },
-) {
+async function standsAt({ appointments }: Stores, { apnt_id, ...time }: Move) {
 	const { error, message, responce } =
 		await appointments.multiPatientAppointmentHistory({ value: apnt_id });
 	if (error) throw new Error(message);
 	return (responce?.data && isAt(responce.data, time)) || undefined;
+}
+
+/**
+ * Moves a visit. Another time may be chosen while nobody knows what became of the first:
+ * it has been moved when it stands at the one that is wanted now.
+ */
+export function mover(stores: Stores) {
+	const sendOnce = once();
+	let wanted: Move;
+	return <Result extends { unanswered?: boolean }>(
+		move: Move,
+		send: () => Promise<Result>,
+	) => {
+		wanted = move;
+		return sendOnce(send, () => standsAt(stores, wanted));
+	};
 }
 
 /** The visit of a series that was booked for this time, if it was. */
