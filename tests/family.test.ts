@@ -298,3 +298,20 @@ test("a session that ends under the form takes nothing of it away", async () => 
 	await page.getByRole("button", { name: "الأم" }).waitFor();
 	expect(await field(word.identity).inputValue()).toBe("1023456789");
 });
+
+test("whoever has left another's account is told so, though the answer was lost", async () => {
+	const page = await app.open({ language: "ar", phone: "500000001" });
+	await page.getByRole("tab").first().waitFor();
+	await go(page, "ManageAccounts");
+	const { press, code } = hands(page, "ar");
+	const leave = page.getByRole("button", {
+		name: "مغادرة الحساب",
+		disabled: false,
+	});
+	await leave.first().click();
+	await press("إزالتي");
+	app.sandbox.controls.next("deletePatient", { lost: true });
+	await code("1234");
+	await page.getByText("لم تعد ضمن هذا الحساب").waitFor();
+	await app.look(page, "account-left");
+});

@@ -99,6 +99,15 @@ test("from a prescription to the door, and a rating", async () => {
 	await page.getByText("Rate this service").click();
 	await button(page, "2 of 5 stars").click();
 	await page.getByText("Poorly packed").click();
+	// A refusal keeps the sheet; of a lost answer nobody notices anything.
+	app.sandbox.controls.next("createReview", {
+		status: 1001,
+		message: "Not just now",
+	});
+	await button(page, "Send").click();
+	await page.getByText("Not just now").waitFor();
+	app.sandbox.controls.next("createReview", { lost: true });
+	await page.waitForTimeout(2000);
 	await button(page, "Send").dblclick();
 	await page.getByText("for your feedback").waitFor();
 	await button(page, "Continue").click();

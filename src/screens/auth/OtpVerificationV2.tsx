@@ -128,8 +128,19 @@ export const OtpVerificationV2 = observer(function OtpVerificationV2({
 			...fromManageAccount,
 			code,
 		});
-		if (result.error) setLeavesAccount(false);
+		if (!result.error || (await hasLeft())) return { error: false };
+		setLeavesAccount(false);
 		return result;
+	}
+	/** An earlier try may have done it, as with a new number. */
+	async function hasLeft() {
+		const { error, response } = await authentication.getUserAccounts();
+		return !(
+			error ||
+			response?.list?.some(({ relative_id }) =>
+				sameId(relative_id, fromManageAccount?.rel_id),
+			)
+		);
 	}
 
 	async function confirm(code: string): Promise<ActionResult> {

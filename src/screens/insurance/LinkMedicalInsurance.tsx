@@ -46,7 +46,7 @@ export function LinkMedicalInsurance({
 	function payByCash() {
 		if (authentication.IsFromYakeenNewUser)
 			navigation.navigate("RegisterOtpVerify");
-		else navigation.goBack();
+		else leaveToTabs(navigation);
 	}
 
 	return (

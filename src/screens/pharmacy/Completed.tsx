@@ -7,6 +7,7 @@ import { useBackPress } from "../../navigation/useBackPress";
 import { useLater } from "../../navigation/useLater";
 import type { RatingRequest } from "../../services/pharmacy";
 import { useStores } from "../../stores/context";
+import { once } from "../../stores/flow";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
 import { DrugDetails, OrderDetails } from "./EndedOrder";
@@ -29,6 +30,7 @@ export const Completed = ofOrder(function Completed({
 	const { pharmacy } = stores;
 	const [shows, setShows] = useState<"rating" | "thanks">();
 	const [sending, setSending] = useState(false);
+	const [rateOnce] = useState(() => once());
 	const later = useLater();
 	const offer = useOffer(async () => {
 		// A form for this order must not list what another one held.
@@ -49,16 +51,21 @@ export const Completed = ofOrder(function Completed({
 	async function rate(given: Omit<RatingRequest, "order_id">) {
 		if (sending) return;
 		setSending(true);
-		const { error, message } = await pharmacy.createRatingReview({
-			...given,
-			order_id: orderId,
-		});
+		const { error, message } = await rateOnce(
+			() => pharmacy.createRatingReview({ ...given, order_id: orderId }),
+			isRated,
+		);
 		setSending(false);
+		// The sheet stays, and with it what has been given.
+		if (error) return TOAST_REF.ShowToastFunction(message || undefined, 2000);
 		setShows(undefined);
-		if (!error) return later(500, () => setShows("thanks"));
-		TOAST_REF.ShowToastFunction(message || undefined, 2000);
-		// Perhaps only the answer was lost.
-		offer.refresh();
+		later(500, () => setShows("thanks"));
+	}
+	async function isRated() {
+		const { error, message, response } =
+			await pharmacy.getOrderDetails(orderId);
+		if (error) throw new Error(message);
+		return response?.rating_review?.rating ? true : undefined;
 	}
 
 	return (

@@ -9,16 +9,14 @@ import { SlotChip } from "../../components/SlotChips";
 import type { RouteParams } from "../../navigation/params";
 import { leaveToTabs } from "../../navigation/service";
 import { useLater } from "../../navigation/useLater";
-import type { AppointmentRecord } from "../../services/appointments";
 import type { SessionRecord } from "../../services/programs";
 import type { Slot } from "../../services/search";
 import { useStores } from "../../stores/context";
-import { once } from "../../stores/flow";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
 import { useToday } from "../../utility/useToday";
-import { findNext } from "./timeOf";
+import { bookNext } from "./timeOf";
 import { useDayTimes } from "./useDayTimes";
 
 interface DashboardSessionModalProps {
@@ -47,7 +45,6 @@ function NextVisit({
 	navigation,
 }: DashboardSessionModalProps & { sessionData: SessionRecord }) {
 	const stores = useStores();
-	const [bookOnce] = useState(() => once<AppointmentRecord>());
 	const today = useToday();
 	const [chosen, setDate] = useState(today);
 	const date = [chosen, today].sort()[1];
@@ -56,17 +53,12 @@ function NextVisit({
 	const later = useLater();
 	const { times, again } = useDayTimes(date, sessionData);
 
-	async function onSlotPress({ slt_id, strt_tym, end_tym }: Slot) {
+	async function onSlotPress(slot: Slot) {
 		// A second tap would book a second visit.
 		if (busy) return;
-		setSlotId(slt_id);
+		setSlotId(slot.slt_id);
 		setBusy(true);
-		const { sub_id, utid } = sessionData;
-		const time = { date, strt_tym, end_tym };
-		const result = await bookOnce(
-			() => stores.bookings.bookSlots({ ...time, sub_id }, utid),
-			() => findNext(stores, sessionData, time),
-		);
+		const result = await bookNext(stores, sessionData, slot, date);
 		if (result.error) {
 			setBusy(false);
 			return TOAST_REF.ShowToastFunction(result.message, 2000, "top");

@@ -7,11 +7,9 @@ import { Sheet } from "../../components/Sheet";
 import { navigate } from "../../navigation/service";
 import { textStart } from "../../platform/direction";
 import { useWindow } from "../../platform/window";
-import type { AppointmentRecord } from "../../services/appointments";
 import type { ConfirmationRecord } from "../../services/bookings";
 import type { Slot } from "../../services/search";
 import { useStores } from "../../stores/context";
-import { once } from "../../stores/flow";
 import { theme } from "../../theme/theme";
 import type { Day } from "../../utility/calendars";
 import { convertDateFormat, convertTimeFormat } from "../../utility/dates";
@@ -21,7 +19,7 @@ import {
 	SessionSlotCalendar,
 	type SessionSlotCalendarProps,
 } from "./SessionSlotCalendar";
-import { findNext, mover } from "./timeOf";
+import { bookNext, mover } from "./timeOf";
 
 interface SessionScheduleModalProps
 	extends Omit<SessionSlotCalendarProps, "onBackPress" | "onTime" | "onDate"> {
@@ -41,7 +39,6 @@ export const SessionScheduleModal = observer(function SessionScheduleModal({
 	const stores = useStores();
 	const { bookings } = stores;
 	const [moveOnce] = useState(() => mover(stores));
-	const [bookOnce] = useState(() => once<AppointmentRecord>());
 	const { height } = useWindow();
 	const [slot, setSlot] = useState<Slot>();
 	const [date, setDate] = useState<Day | "">("");
@@ -68,16 +65,8 @@ export const SessionScheduleModal = observer(function SessionScheduleModal({
 		return result;
 	}
 
-	async function bookNext({ strt_tym, end_tym }: Slot) {
-		const time = { date, strt_tym, end_tym };
-		const result = await bookOnce(
-			() =>
-				bookings.bookSlots(
-					{ ...time, sub_id: empDetail.sub_id },
-					empDetail.utid,
-				),
-			() => findNext(stores, empDetail, time),
-		);
+	async function book(chosen: Slot) {
+		const result = await bookNext(stores, empDetail, chosen, date as Day);
 		if ("found" in result) {
 			const { apnt_id = "" } = result.found;
 			navigate("UpcomingScreen", { apnt_id });
@@ -92,7 +81,7 @@ export const SessionScheduleModal = observer(function SessionScheduleModal({
 	async function confirm() {
 		if (busy || !slot) return;
 		setBusy(true);
-		const { error, message } = await (isReschedule ? move : bookNext)(slot);
+		const { error, message } = await (isReschedule ? move : book)(slot);
 		setBusy(false);
 		if (error) TOAST_REF.ShowToastFunction(message, 2000, "top");
 		onclose();

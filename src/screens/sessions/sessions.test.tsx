@@ -6,7 +6,7 @@ import { stores } from "../../stores";
 import { DashboardSessionModal } from "./DashboardSessionModal";
 import { SessionScheduleModal } from "./SessionScheduleModal";
 
-const { bookings } = stores;
+const { appointments, bookings } = stores;
 const slots = [
 	{ slt_id: "1", strt_tym: "08:00", end_tym: "08:30", available: false },
 	{ slt_id: "2", strt_tym: "09:00", end_tym: "09:30" },
@@ -124,4 +124,27 @@ test("a sheet that is looked at again the next day no longer offers the day befo
 	press("09:00 AM");
 	press("Confirm");
 	expect(bookSlots.mock.calls).toMatchObject([[{ date }, "3"]]);
+});
+
+test("a visit that was booked unheard is not booked again, though the sheet was closed meanwhile", async () => {
+	vi.setSystemTime(new Date(2026, 2, 30, 10));
+	const { bookSlots } = serve();
+	const lost = { status: false, error: true, unanswered: true };
+	bookSlots.mockReset().mockResolvedValue(lost as never);
+	const visits = vi.fn();
+	Object.assign(appointments, { getMultiPatientAppointments: visits });
+	const confirm = async () => {
+		const sheet = (
+			<SessionScheduleModal isVisible empDetail={session} onclose={vi.fn()} />
+		);
+		await act(async () => draw(sheet));
+		press("09:00 AM");
+		await act(async () => press("Confirm"));
+	};
+	visits.mockResolvedValue({ error: true });
+	await confirm();
+	const visit = { status: 0, date: "2026-03-30", slt_tym: "09:00", eid: "e1" };
+	visits.mockResolvedValue({ error: false, response: [visit] });
+	await confirm();
+	expect(bookSlots).toHaveBeenCalledOnce();
 });

@@ -1,5 +1,6 @@
 import type { AppointmentRecord } from "../../services/appointments";
 import type { SessionRecord } from "../../services/programs";
+import type { Slot } from "../../services/search";
 import type { Stores } from "../../stores";
 import { once } from "../../stores/flow";
 import type { Day } from "../../utility/calendars";
@@ -43,7 +44,7 @@ export function mover(stores: Stores) {
 }
 
 /** The visit of a series that was booked for this time, if it was. */
-export async function findNext(
+async function findNext(
 	{ appointments }: Stores,
 	{ emp_id, eid }: SessionRecord,
 	time: Time,
@@ -56,5 +57,24 @@ export async function findNext(
 			visit.status === UPCOMING &&
 			isAt(visit, time) &&
 			(sameId(visit.uid, emp_id) || sameId(visit.eid, eid)),
+	);
+}
+
+const tries = new Map<string, ReturnType<typeof once<AppointmentRecord>>>();
+
+/** Books the next visit of a series. Its sheet may have been closed since a try that nobody has answered. */
+export function bookNext(
+	stores: Stores,
+	series: SessionRecord,
+	{ strt_tym, end_tym }: Slot,
+	date: Day,
+) {
+	const { sub_id = "", utid } = series;
+	const sendOnce = tries.get(sub_id) ?? once<AppointmentRecord>();
+	tries.set(sub_id, sendOnce);
+	const time = { date, strt_tym, end_tym };
+	return sendOnce(
+		() => stores.bookings.bookSlots({ ...time, sub_id }, utid),
+		() => findNext(stores, series, time),
 	);
 }
