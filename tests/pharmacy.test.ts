@@ -6,6 +6,7 @@ import {
 	type Pharmacy,
 	pharmacyOf,
 } from "../sandbox/care/pharmacy.ts";
+import { careOf } from "../sandbox/care/visits.ts";
 import { visitApp } from "./browser.ts";
 import { setClock } from "./morning.ts";
 
@@ -364,6 +365,26 @@ test("a refill whose time was taken leads back to the same day, until that has p
 	await expect.poll(() => days().length).toBe(4);
 	expect(days()[3]).toBe(plusDays(days()[1], 1));
 });
+
+test("a refill that an insurance pays for is booked once, though its answer was lost", async () => {
+	const page = await start();
+	await open(page, "MedicationRefill");
+	await page.getByText("Choose a time").last().click();
+	await page.getByRole("button", { name: /^Next day/ }).click();
+	await page.getByRole("button", { name: "02:30 PM" }).click();
+	await page.getByRole("radio", { name: "Sara" }).click();
+	app.sandbox.controls.next("pharmcyslotBook", { lost: true });
+	app.sandbox.controls.next("multiPatientMyAppointments", { drop: true });
+	await button(page, "Continue").click();
+	await page.getByText("Please check your internet connection").waitFor();
+	for (const visit of careOf(app.sandbox.world).visits)
+		if (visit.heldUntil)
+			Object.assign(visit, { heldUntil: undefined, paid: true });
+	await page.waitForTimeout(2100);
+	await button(page, "Continue").click();
+	await app.arrivesAt("UpcomingScreen");
+});
+
 const days = () =>
 	app.sandbox.controls.requests
 		.filter(({ key }) => key === "getMedicalRefilSlots")

@@ -34,9 +34,13 @@ function finder(stores: Stores, own: Booking) {
 
 	const { Slot } = own.doctorsBioData;
 	const { em, hp } = own.doctorBio ?? {};
-	/** Labs and nurses are booked by their company. */
-	const isProvider = ({ uid, eid }: AppointmentRecord) =>
-		em?.uid ? sameId(uid, em.uid) : sameId(eid, hp?.eid);
+	/** Labs and nurses are booked by their company, and who renews a prescription is not told before. */
+	const isProvider = ({ uid, eid, stid }: AppointmentRecord) =>
+		em?.uid
+			? sameId(uid, em.uid)
+			: own.forPharamacy
+				? sameId(stid, own._serviceId)
+				: sameId(eid, hp?.eid);
 	const fixed = own.selectedPatientInfo;
 	const { rel_id } =
 		own.selectedPatientDetails.patientData ??
