@@ -358,6 +358,16 @@ test("losing weight: a package that another place does not have is not exchanged
 		.map(({ body }) => body as Record<string, unknown> | undefined)
 		.filter((body) => body?.ispackage);
 	expect(asked.at(-1)).toMatchObject({ tests: ["755"], prd_id: "ST04" });
+
+	// The page below is for the place that was chosen since.
+	await page.keyboard.press("Escape");
+	await app.arrivesAt("SelectedTests");
+	await settled();
+	await move(21.5);
+	await page.getByText(text("not_offered_here")).waitFor();
+	await page.keyboard.press("Escape");
+	await app.arrivesAt("FollowUpService");
+	await button(/^Energy and vitamins/).waitFor({ state: "detached" });
 });
 
 test("programmes tell their true state after a reload: a session planned, a donation scheduled", async () => {

@@ -32,7 +32,6 @@ const things: Partial<Record<EndpointKey, Thing[]>> = {
 	updateinsuranceDetails: ["family"],
 	updateBupaDetails: ["family"],
 	deleteinsuranceDetails: ["family"],
-	updateBupaDetails: ["family"],
 
 	CreatOrder: ["orders", "prescriptions"],
 	CancelOrder: ["orders", "prescriptions"],

@@ -23,6 +23,13 @@ import { localityOf } from "./bookings/requests";
 import { flowFlags } from "./flow";
 import { judged } from "./forms";
 
+/** A booking as far as its place goes. */
+export interface Placed {
+	place?: LocationRecord;
+	/** The booking on whose page this one was begun, as its next step: both are for the same place. */
+	partOf?: Placed;
+}
+
 /** Stands in until a place is chosen or found. */
 const defaultLocation: LocationRecord = {
 	currLocationDetails: "",
@@ -65,7 +72,7 @@ export const talvo = makeAutoObservable({
 	_language: Language.Arabic as string,
 	_location: defaultLocation,
 	/** The one in front: each keeps the place that was chosen for it. */
-	booking: {} as { place?: LocationRecord },
+	booking: {} as Placed,
 	/** Somebody has chosen the place; until then it is where the device is, or nowhere. */
 	placeIsChosen: false,
 	allSet: false,
@@ -206,10 +213,11 @@ export const talvo = makeAutoObservable({
 	},
 	setLocation(record: LocationRecord) {
 		this._location = record;
-		this.booking.place = record;
+		for (let one: Placed | undefined = this.booking; one; one = one.partOf)
+			one.place = record;
 	},
 	/** From here on its place is the chosen one, for the servers as well. */
-	putInFront(booking: { place?: LocationRecord }) {
+	putInFront(booking: Placed) {
 		if (booking.place && booking.place !== this.getLocation)
 			nameToServers(booking.place);
 		this.booking = booking;

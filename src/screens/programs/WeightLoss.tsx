@@ -40,9 +40,14 @@ const coloured = (title: ConsultationDetails["title"] = []) =>
 
 /** Each way on is a booking of its own: a doctor is not told what was written for the lab. */
 export function beginOwn({ bookings }: Pick<Stores, "bookings">) {
-	const { productName, showQuestions } = bookings;
+	const { current: partOf, productName, showQuestions } = bookings;
 	bookings.resetBookingContext();
-	Object.assign(bookings, { productName, showQuestions, weightLoss: true });
+	Object.assign(bookings, {
+		partOf,
+		productName,
+		showQuestions,
+		weightLoss: true,
+	});
 }
 
 /** The doctors of one clinic, for someone who wants to lose weight. */

@@ -206,7 +206,9 @@ export function createVaccineChoice(stores: Stores) {
 			const { chosen, insurer, patient } = state;
 			state.missing = !patient;
 			if (!patient || !chosen.length) return false;
+			const { current } = bookings;
 			beginVaccination(stores, patient, chosen.slice(), insurer !== undefined);
+			bookings.partOf = current;
 			bookings.insuranceOptional = !state.insurance && insurer === undefined;
 			return true;
 		},

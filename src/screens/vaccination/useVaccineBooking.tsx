@@ -44,7 +44,9 @@ export function useVaccineBooking(
 	/** `known` came too late to be drawn with. */
 	function book(vacc_id?: string, known = patient) {
 		if (asking || !known || !navigation.isFocused()) return;
+		const { current } = bookings;
 		beginVaccination(stores, known, [vacc_id], settled?.insured);
+		if (settled) bookings.partOf = current;
 		bookings.insuranceOptional = !enableInsurance;
 		if (settled) return navigation.navigate("SearchResults");
 		setVaccine(vacc_id);

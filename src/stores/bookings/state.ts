@@ -18,7 +18,7 @@ import type {
 import { today } from "../../utility/calendars";
 import { common, newNote } from "../common";
 import { flowFlags } from "../flow";
-import { talvo } from "../talvo";
+import { type Placed, talvo } from "../talvo";
 
 /** What the patient step gathers. */
 export interface PatientChoice {
@@ -75,6 +75,7 @@ const booking = () => ({
 	place: (talvo.hasChosenLocation ? talvo.getLocation : undefined) as
 		| LocationRecord
 		| undefined,
+	partOf: undefined as Placed | undefined,
 
 	// What is being booked.
 	_service: undefined as number | undefined,
