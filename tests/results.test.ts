@@ -302,3 +302,14 @@ test("a page of prescriptions that did not come is asked for again, and none is 
 		1, 2, 2, 1, 2,
 	]);
 });
+
+test("a doctor is asked about a result once, though the answer was lost", async () => {
+	const { button, page } = await visit("ar", "LabResults");
+	await button("متابعة مجانية").first().click();
+	await app.arrivesAt("CommonPatientDetails");
+	await page.getByRole("radio").first().click();
+	app.sandbox.controls.next("instLabfollowUp", { lost: true });
+	await button("متابعة").click();
+	await app.arrivesAt("WaitingToAccept");
+	expect(sent("instLabfollowUp")).toHaveLength(1);
+});
