@@ -147,3 +147,25 @@ test("what a doctor prescribed is looked for once it is known where", async () =
 		tests_obj: { 707: 1, 708: 1 },
 	});
 });
+
+test("a child's referral that was booked without an answer is not booked once more", async () => {
+	const page = await open("ar");
+	await page.getByRole("tab", { name: "المواعيد" }).click();
+	await page.getByRole("button", { name: "احجز الآن" }).nth(2).click();
+	await button(page, "احجز الآن").click();
+	await button(page, "اختر تمارين الظهر").click();
+	await button(page, "متابعة").click();
+	await button(page, "تأكيد الموقع").click();
+	await app.arrivesAt("SearchResults");
+	app.sandbox.controls.next("referalphysiopreBook", { lost: true });
+	app.sandbox.controls.next("multiPatientMyAppointments", { drop: true });
+	await times(page).first().click();
+	await page.getByText("لا يوجد اتصال بالإنترنت").waitFor();
+	// Their insurance pays for everything, which only the servers know, as they know the child.
+	for (const visit of careOf(app.sandbox.world).visits)
+		if (visit.heldUntil)
+			Object.assign(visit, { heldUntil: undefined, paid: true, rel_id: "101" });
+	await times(page).nth(1).click();
+	await app.arrivesAt("UpcomingScreen");
+	expect(bodiesOf("referalphysiopreBook")).toHaveLength(1);
+});

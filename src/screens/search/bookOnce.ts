@@ -41,12 +41,18 @@ function finder(stores: Stores, own: Booking) {
 			: own.forPharamacy
 				? sameId(stid, own._serviceId)
 				: sameId(eid, hp?.eid);
-	const fixed = own.selectedPatientInfo;
+	const { peopleOf, selectedPatientDetails, selectedPatientInfo: fixed } = own;
 	const { rel_id } =
-		own.selectedPatientDetails.patientData ??
-		(fixed.rel_id ? fixed : (authentication.getProfileData ?? {}));
-	const several = Object.values(own.peopleOf).flat();
-	const people = several.length ? several : [rel_id];
+		selectedPatientDetails.patientData ??
+		(fixed.fn || own.isForInsuranceReferal
+			? fixed
+			: (authentication.getProfileData ?? {}));
+	const people = Object.values(peopleOf).flat();
+	if (!people.length && rel_id) people.push(rel_id);
+	/** Whom a referral or a follow-up is for, perhaps only the servers know. */
+	const isFor = ({ patientList = [] }: AppointmentRecord) =>
+		!people.length ||
+		patientList.some((one) => people.some((id) => sameId(id, one.rel_id)));
 	async function findVisit() {
 		const { error, message, response } =
 			await appointments.getMultiPatientAppointments({ upcomming: true });
@@ -57,9 +63,7 @@ function finder(stores: Stores, own: Booking) {
 				one.status === UPCOMING &&
 				one.date === Slot?.day &&
 				one.slt_tym === Slot?.strt_tym &&
-				one.patientList?.some((person) =>
-					people.some((id) => sameId(id, person.rel_id)),
-				),
+				isFor(one),
 		);
 		return visit && open("UpcomingScreen", { apnt_id: visit.apnt_id });
 	}
