@@ -131,7 +131,8 @@ test("another code can be asked for once the first has run out", async () => {
 	const { page, ...see } = await visitor("en");
 	await page.clock.install();
 	await see.go("AuthFlow");
-	await see.giveNumber("500000001");
+	// As a phone suggests it, or a message has it.
+	await see.giveNumber("+966 50 000 0001");
 	await outwait(page);
 	await see.button("resend_otp").click();
 	await page.getByText(/ 04:5\d$/).waitFor();
@@ -228,8 +229,14 @@ test("someone whom the identity service does not find registers by hand", async 
 	await see.pause(500);
 	await see.readPicture();
 	await see.button("Next").click();
+	// The account is made, but nobody hears of it: the next code signs in.
+	app.sandbox.controls.next("registerNewUser", { lost: true });
+	await see.typeCode("1234");
+	await page.getByText(see.text("account_made")).waitFor();
+	await app.look(page, "registration-unanswered");
 	await see.typeCode("1234");
 	await page.getByText(/Mona/).waitFor();
+	expect(sent("registerNewUser")).toHaveLength(1);
 	expect(sent("registerNewUser")[0].body).toMatchObject({
 		reg: {
 			fn: "Mona",

@@ -8,7 +8,7 @@ import { useStay } from "../../navigation/useStay";
 import type { Profile } from "../../services/account";
 import type { InsuranceCheck, PhoneNumber } from "../../services/signIn";
 import { useStores } from "../../stores/context";
-import type { ActionResult } from "../../stores/flow";
+import { type ActionResult, once } from "../../stores/flow";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import { sameId } from "../../utility/sameId";
@@ -51,6 +51,7 @@ export const OtpVerificationV2 = observer(function OtpVerificationV2({
 	/** Someone new, until the question of their insurance is settled. */
 	const [newcomer, setNewcomer] = useState<Profile>();
 	const settled = useRef(false);
+	const [registerOnce] = useState(() => once());
 	const membership = useMembershipCheck(
 		{
 			rel_id: newcomer?.personal.rel_id,
@@ -67,10 +68,18 @@ export const OtpVerificationV2 = observer(function OtpVerificationV2({
 		completeSignUp(newcomer);
 	}
 
+	/** Asked only when a registration was not answered: whoever has an account is sent a code to sign in with. */
+	async function hasAccount() {
+		const { pc, ph } = phone;
+		const { error, unanswered } = await authentication.checkuser({ pc, ph });
+		if (unanswered) throw new Error("Nobody can tell");
+		return !error || undefined;
+	}
+
 	async function register(code: string, verified: boolean) {
 		const details = authentication.getautheData;
 		const { pc, ph, email } = details;
-		const result = await authentication.registerNewUser({
+		const registration = {
 			otp: { pc, ph, email, code },
 			reg: {
 				pc,
@@ -86,7 +95,16 @@ export const OtpVerificationV2 = observer(function OtpVerificationV2({
 				email,
 				provider_code: verified ? providerCode : "",
 			},
-		});
+		};
+		const result: ActionResult & { found?: true } = await registerOnce(
+			() => authentication.registerNewUser(registration),
+			hasAccount,
+		);
+		if (result.found) {
+			authentication.isFromLogin = true;
+			countdown.restart();
+			return { error: true, message: getString("account_made") };
+		}
 		const answer = result.response as Profile | undefined;
 		if (result.error || !answer) return result;
 
@@ -229,7 +247,11 @@ export const OtpVerificationV2 = observer(function OtpVerificationV2({
 				countdown={countdown}
 				phoneCode={phone.pc}
 				phoneNumber={phone.ph}
-				reason={registers ? getString("code_creates_account") : undefined}
+				reason={
+					registers && !authentication.isFromLogin
+						? getString("code_creates_account")
+						: undefined
+				}
 				busy={entry.checking || (busy && countdown.started)}
 				onResend={resend}
 				resend={

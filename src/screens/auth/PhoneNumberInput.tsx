@@ -27,10 +27,10 @@ export function PhoneNumberInput({
 	const [callingCode, setCallingCode] = useState("966");
 	const [placeholder, setPlaceholder] = useState("5XXXXXXXX");
 
-	/** A national number without its leading zero; a change that would make it anything else is dropped. */
+	/** The national number without its leading zero. A whole one may be pasted, or suggested by the phone, as +966 50 … or 050 …. */
 	function change(typed: string) {
-		const text = plainDigits(typed);
-		if (/^([1-9]\d*)?$/.test(text)) setPhoneNumber(text);
+		const digits = plainDigits(typed).replace(/\D/g, "");
+		setPhoneNumber(digits.replace(/^0+/, ""));
 	}
 
 	function submit() {
