@@ -145,7 +145,7 @@ test("a number changes only with its code, and an abandoned change disturbs noth
 	await page.getByText("هذا الرقم مستخدم بالفعل").waitFor();
 	await press("تحقق");
 	await page.getByRole("dialog").waitFor({ state: "detached" });
-	await askFor("555123123");
+	await askFor("00966 555-123-123");
 	await app.arrivesAt("OtpVerificationV2");
 	for (const screen of [
 		"UpdateNumberModal",

@@ -119,7 +119,7 @@ test("what is written to customer care stays until it has been sent", async () =
 	const { page, text, open, button, field } = await visitor("ar");
 	await open("ContactUs");
 	await field("e-mail").fill("sara@example.com");
-	await field("mobile_number").fill("٥٠١٢٣٤٥٦٧");
+	await field("mobile_number").fill("+٩٦٦ ٥٠ ١٢٣ ٤٥٦٧");
 	const comment = field("write_comment_label");
 	await comment.fill("أين تقريري؟");
 	const messenger = page.waitForEvent("popup");

@@ -1,4 +1,5 @@
 import parsePhoneNumber from "libphonenumber-js/max";
+import { plainDigits } from "./digits";
 
 function read(callingCode?: string | number, number?: string | number) {
 	const digits = String(number ?? "");
@@ -11,6 +12,10 @@ function read(callingCode?: string | number, number?: string | number) {
 		return undefined;
 	}
 }
+
+/** A number as a field keeps it: pasted, or suggested by a phone, it is +966 50 …, 00966 50 … or 050-…. */
+export const typedNumber = (text: string) =>
+	plainDigits(text).replace(/\D/g, "").replace(/^00/, "");
 
 /** Whether the digits are someone's number under a calling code; several countries may share one. */
 export const validatePhoneNumber = (

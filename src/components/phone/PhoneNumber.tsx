@@ -11,7 +11,7 @@ import {
 } from "react-native";
 import { isRTL } from "../../platform/direction";
 import { theme } from "../../theme/theme";
-import { plainDigits } from "../../utility/digits";
+import { typedNumber } from "../../utility/phoneNumber";
 import { CText } from "../CText";
 import { FieldError } from "../FieldError";
 import { fieldStyles } from "../fieldStyles";
@@ -44,6 +44,9 @@ export interface PhoneNumberProps {
 const numberPad = (
 	Platform.OS === "ios" ? "ascii-capable-number-pad" : "number-pad"
 ) as KeyboardTypeOptions;
+
+/** Digits of a number with its calling code. */
+const LONGEST = 15;
 
 /** A mobile number with its country. It checks nothing: its owner says what is wrong. */
 export function PhoneNumber(props: PhoneNumberProps) {
@@ -84,14 +87,14 @@ export function PhoneNumber(props: PhoneNumberProps) {
 			editable={!disable}
 			keyboardType={numberPad}
 			returnKeyType="done"
-			maxLength={15}
 			placeholder={placeHolder}
 			placeholderTextColor={
 				props.placeholderTextColor ?? fieldStyles.placeholder.color
 			}
 			value={props.numberValue ? (props.valueNumber ?? "") : number}
 			onChangeText={(typed) => {
-				const text = plainDigits(typed);
+				// Cut only now: a pasted number may come with blanks.
+				const text = typedNumber(typed).slice(0, LONGEST);
 				props.phoneNumberChange?.(text);
 				setNumber(text);
 			}}

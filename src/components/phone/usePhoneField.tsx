@@ -1,7 +1,11 @@
 import { useState } from "react";
 import { callingCode } from "../../utility/callingCode";
 import { getString } from "../../utility/language";
-import { nationalNumber, validatePhoneNumber } from "../../utility/phoneNumber";
+import {
+	nationalNumber,
+	typedNumber,
+	validatePhoneNumber,
+} from "../../utility/phoneNumber";
 import { useFaults } from "../../utility/useFaults";
 import { CountryNumberBox, digitPad } from "../person/CountryNumberBox";
 import { COUNTRY_CODES } from "./countryCodes";
@@ -31,7 +35,7 @@ export function usePhoneField(begin: { pc?: string; ph?: string }) {
 				onCountry={setCountry}
 				placeholder={getString("mobile_number")}
 				number={number}
-				onNumber={setNumber}
+				onNumber={(text) => setNumber(typedNumber(text))}
 				keyboardType={digitPad}
 				errors={[faults.number]}
 			/>

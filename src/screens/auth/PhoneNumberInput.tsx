@@ -7,9 +7,9 @@ import { digitPad } from "../../components/person/CountryNumberBox";
 import { CountryPicker } from "../../components/phone/CountryPicker";
 import { isRTL } from "../../platform/direction";
 import { theme } from "../../theme/theme";
-import { plainDigits } from "../../utility/digits";
 import { loginValidation } from "../../utility/formChecks";
 import { getString } from "../../utility/language";
+import { typedNumber } from "../../utility/phoneNumber";
 import { TOAST_REF } from "../../utility/toastRef";
 
 export interface PhoneNumberInputProps {
@@ -27,11 +27,9 @@ export function PhoneNumberInput({
 	const [callingCode, setCallingCode] = useState("966");
 	const [placeholder, setPlaceholder] = useState("5XXXXXXXX");
 
-	/** The national number without its leading zero. A whole one may be pasted, or suggested by the phone, as +966 50 … or 050 …. */
-	function change(typed: string) {
-		const digits = plainDigits(typed).replace(/\D/g, "");
-		setPhoneNumber(digits.replace(/^0+/, ""));
-	}
+	/** Here not even the zero is kept that people write in front. */
+	const change = (typed: string) =>
+		setPhoneNumber(typedNumber(typed).replace(/^0/, ""));
 
 	function submit() {
 		if (loaderState) return;
