@@ -186,7 +186,7 @@ test("who an insurer does not know stays who the identity service says", async (
 	});
 });
 
-test("a child whose adding was not answered can be chosen for the visit", async () => {
+test("a child whose adding was not answered is found at once, and chosen for the visit", async () => {
 	const page = await app.open({ phone: "500000001" });
 	const { word, press, field, pick, born, code } = hands(page, "ar");
 	await press(/^استشارة فيديو$/);
@@ -201,10 +201,7 @@ test("a child whose adding was not answered can be chosen for the visit", async 
 	app.sandbox.controls.next("verifyAddPatientOtp", { lost: true });
 	await press(/^إضافة$/);
 	await code("1234");
-	await page.getByText("لا يوجد اتصال بالإنترنت").first().waitFor();
-	await press("رجوع");
-	await page.getByRole("dialog").waitFor({ state: "detached" });
-	await press("رجوع");
+	await page.getByText("تمت الإضافة إلى عائلتك").waitFor();
 	await page.getByRole("radio", { name: /عمر/, checked: true }).waitFor();
 });
 

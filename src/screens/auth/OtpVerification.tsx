@@ -1,24 +1,28 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { navigate } from "../../navigation/service";
+import type { PatientForm } from "../../services/family";
 import type { deleteAccount } from "../../services/profile";
 import type { PhoneNumber, SavedMember } from "../../services/signIn";
 import { useStores } from "../../stores/context";
 import { endSession } from "../../stores/endSession";
 import { once } from "../../stores/flow";
 import { getString } from "../../utility/language";
+import { sameId } from "../../utility/sameId";
 import { TOAST_REF } from "../../utility/toastRef";
 import { InsuranceErrorModels } from "../insurance/InsuranceErrorModels";
 import { CodeForm } from "./code/CodeForm";
 import { useCodeEntry } from "./code/useCodeEntry";
 import { useCountdown } from "./code/useCountdown";
 
+const SAVED = 1000;
+
 type Deletion = Omit<Parameters<typeof deleteAccount>[0], "otp">;
 
 export interface OtpVerificationProps {
 	/** The code confirms a member of the family, who travels with it in `otpVerifyObj`. */
 	isForAddPatient?: boolean;
-	otpVerifyObj?: Record<string, unknown>;
+	otpVerifyObj?: PatientForm;
 	onSuccess?: (
 		status: number | boolean | undefined,
 		message?: string,
@@ -55,13 +59,33 @@ export const OtpVerification = observer(function OtpVerification(
 	const [message, setMessage] = useState<string>();
 	const [deleting, setDeleting] = useState(false);
 	const [deleteOnce] = useState(() => once());
+	const [addOnce] = useState(() => once<SavedMember>());
 	const countdown = useCountdown({ countsBackground: true });
 
 	async function addPatient(code: string) {
-		const { error, message, status, response } =
-			await authentication.verifyAddPatientOtp({ code, ...props.otpVerifyObj });
-		if (!error) props.onSuccess?.(status, message, response);
+		const result = await addOnce(
+			() => authentication.verifyAddPatientOtp({ code, ...props.otpVerifyObj }),
+			inFamily,
+		);
+		const { error, message } = result;
+		if ("found" in result) props.onSuccess?.(SAVED, message, result.found);
+		else if (!error) props.onSuccess?.(result.status, message, result.response);
 		return { error, message };
+	}
+
+	/** Whoever was to be added, or has the new number, as the family lists them. */
+	async function inFamily() {
+		const { rel_id, identity, emph } = props.otpVerifyObj ?? {};
+		const { error, response } = await patients.getPatiensList(
+			authentication.personalInfoRequestBody(),
+		);
+		if (error) throw new Error();
+		const member = response?.find((one) =>
+			rel_id
+				? sameId(one.rel_id, rel_id) && one.emph === emph
+				: sameId(one.identity, identity),
+		);
+		return member && { ...member, id: member.rel_id };
 	}
 
 	/** An account takes its session with it. */

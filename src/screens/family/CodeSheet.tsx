@@ -1,3 +1,4 @@
+import type { PatientForm } from "../../services/family";
 import type { PhoneNumber } from "../../services/signIn";
 import { CodeSheet as AnyCodeSheet } from "../auth/CodeSheet";
 import type { OtpVerificationProps } from "../auth/OtpVerification";
@@ -11,7 +12,7 @@ export const CodeSheet = ({
 	onClose,
 }: {
 	phone: PhoneNumber;
-	person: Record<string, unknown>;
+	person: PatientForm;
 	onSuccess: OtpVerificationProps["onSuccess"];
 	onResend: () => void;
 	onClose: () => void;

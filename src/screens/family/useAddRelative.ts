@@ -245,7 +245,7 @@ export function useAddRelative(manual: boolean, params: AddRelativeParams) {
 		submit,
 		code: coded && {
 			phone: { pc: coded.empc, ph: coded.emph },
-			person: coded as Record<string, unknown>,
+			person: coded,
 			onSuccess: confirmed,
 			onResend: () => (rel_id.current ? edit() : requestCode()),
 			onClose() {

@@ -144,7 +144,7 @@ export function useRelative(rel_id?: string) {
 		page,
 		code: coded && {
 			phone: { pc: coded.empc, ph: coded.emph },
-			person: coded as Record<string, unknown>,
+			person: coded,
 			onSuccess(
 				status: number | boolean | undefined,
 				message?: string,
@@ -152,7 +152,7 @@ export function useRelative(rel_id?: string) {
 			) {
 				setCoded(undefined);
 				if (status !== 1000) return;
-				say(message);
+				if (message) say(message);
 				saved(response);
 			},
 			onResend: save,
