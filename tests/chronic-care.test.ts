@@ -137,4 +137,13 @@ test("Arabic digits set a refill reminder of one medicine; a refusal leaves it o
 		"true",
 	);
 	await page.getByRole("button", { name: "10 حبة" }).waitFor();
+
+	await page.keyboard.press("Escape");
+	await page.getByRole("dialog").waitFor({ state: "detached" });
+	await page.getByRole("button", { name: "ميتفورمين" }).click();
+	await page
+		.getByRole("menuitem", { name: text("deactivate_reminder") })
+		.click();
+	await page.getByText(text("reminder_is_off")).waitFor();
+	await app.look(page, "chronic-care-reminder-off");
 });

@@ -215,6 +215,10 @@ export const insurance: Handlers = {
 						"Visits outside the network are not covered.",
 						"الزيارات خارج الشبكة غير مغطاة.",
 					),
+					call.text(
+						"Some services need a referral.",
+						"تحتاج بعض الخدمات إلى إحالة طبية.",
+					),
 				],
 			},
 			2: { referrals: approvals(call) },

@@ -30,7 +30,7 @@ export interface CommonButtonProps {
 	style?: StyleProp<ViewStyle>;
 }
 
-/** Runs the action at the first press; each press while it is quiet makes it stay quiet as long again. */
+/** Runs the action at the first press and is quiet for a while. Who keeps pressing is heard again afterwards. */
 export function useSinglePress(
 	action: (() => void) | undefined,
 	quiet = 2000,
@@ -41,8 +41,9 @@ export function useSinglePress(
 	return useRef(() => {
 		const now = Date.now();
 		const ready = now - pressedAt.current >= (quiet || 2000);
+		if (!ready) return;
 		pressedAt.current = now;
-		if (ready) latest.current?.();
+		latest.current?.();
 	}).current;
 }
 

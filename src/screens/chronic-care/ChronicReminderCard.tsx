@@ -39,7 +39,7 @@ export const ChronicReminderCard = ({
 	return (
 		<FoldedRows list={reminderList} open={showAll} onFold={setShowAll}>
 			{(medicine, index) => {
-				const { name, info, sub_details = [] } = medicine;
+				const { name, info, sub_details = [], isActive } = medicine;
 				return (
 					<View style={styles.row}>
 						<TalvoIcon name="refillIcon" width={32} height={32} />
@@ -49,6 +49,11 @@ export const ChronicReminderCard = ({
 							{sub_details.map((line) => (
 								<Line key={line.title} {...line} />
 							))}
+							{sub_details.length > 0 && isActive === false && (
+								<CText style={[styles.line, styles.off]}>
+									{getString("reminder_is_off")}
+								</CText>
+							)}
 							{sub_details.length === 0 && (
 								<View style={styles.set}>
 									<SmallButton
@@ -225,6 +230,7 @@ const styles = StyleSheet.create({
 		color: colors.txtGrey,
 		textAlign: textStart,
 	},
+	off: { color: colors.red },
 	set: { flexDirection: "row", maxWidth: 190, marginTop: 8 },
 	dots: {
 		width: 44,

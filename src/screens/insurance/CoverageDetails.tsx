@@ -102,10 +102,12 @@ const Covered = ({
 
 function Terms({ conditions }: { conditions: string[] }) {
 	const [open, setOpen] = useState(false);
+	const folds = conditions.length > 1;
 	return (
 		<Pressable
-			accessibilityRole="button"
-			accessibilityState={{ expanded: open }}
+			accessibilityRole={folds ? "button" : undefined}
+			accessibilityState={folds ? { expanded: open } : undefined}
+			disabled={!folds}
 			onPress={() => setOpen(!open)}
 			style={styles.terms}
 		>
@@ -115,20 +117,24 @@ function Terms({ conditions }: { conditions: string[] }) {
 						{getString("terms_and_conditions")}
 					</CText>
 				</View>
-				<IKON
-					name={open ? "BlueDropDownDownArrow" : "blueDropDownUpArrow"}
-					width={18}
-					height={18}
-				/>
+				{folds && (
+					<IKON
+						name={open ? "blueDropDownUpArrow" : "BlueDropDownDownArrow"}
+						width={18}
+						height={18}
+					/>
+				)}
 			</View>
 			{(open ? conditions : conditions.slice(0, 1)).map((condition) => (
 				<CText key={condition} style={shared.text}>
 					{["•", condition].join(" ")}
 				</CText>
 			))}
-			<CText style={styles.link}>
-				{getString(open ? "read_less" : "read_more")}
-			</CText>
+			{folds && (
+				<CText style={styles.link}>
+					{getString(open ? "read_less" : "read_more")}
+				</CText>
+			)}
 		</Pressable>
 	);
 }

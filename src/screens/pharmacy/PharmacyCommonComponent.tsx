@@ -158,7 +158,7 @@ export const PharmacyCommonComponent = ofOrder(
 		const known = phase === "known";
 		return (
 			<OrderFrame
-				title={getString("view_header")}
+				title={getString("your_req")}
 				onBack={order.canGoBack ? order.back : undefined}
 				busy={cancelling}
 			>

@@ -114,9 +114,8 @@ const Shown = ({
 				<View style={reportCards.fill}>
 					<CText style={reportCards.text}>{date}</CText>
 				</View>
-				<CText style={[reportCards.name, { color: colour }]}>
-					{isolated(value)}
-				</CText>
+				{/* Without a colour: whether it was in its range stands in the chart alone. */}
+				<CText style={reportCards.name}>{isolated(value)}</CText>
 			</View>
 		))}
 	</ScrollView>

@@ -104,9 +104,7 @@ export const MedicalVaccination = observer(function MedicalVaccination({
 						sendReminder={sendReminder}
 					/>
 				) : (
-					products.length > 0 && (
-						<MedicalVaccineList labResultList={content.list} />
-					)
+					<MedicalVaccineList labResultList={content.list} />
 				)
 			}
 		</PatientRecordsPage>

@@ -104,7 +104,7 @@ export const TrackingScreen = ofOrder(
 
 		return (
 			<OrderFrame
-				title={getString("view")}
+				title={getString("your_req")}
 				onBack={leave}
 				onHelp={() =>
 					navigation.navigate("SupportListScreen", {
