@@ -300,7 +300,9 @@ test("a company's request: the packages of its cart, once, and a wrong captcha l
 		stores.common.isFromDyamicLink = true;
 	});
 	await open("WellnessDetails", { pkg_id: "7" });
-	await button(text("select")).waitFor();
+	await button(text("select")).click();
+	await page.keyboard.press("Escape");
+	await button(text("selected")).waitFor();
 	await settled();
 	await page.keyboard.press("Escape");
 	await button("Corporate wellness").waitFor();

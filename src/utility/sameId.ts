@@ -1,6 +1,8 @@
-/** Two records without an id are not the same one. */
-export const sameId = (one?: string | number, other?: string | number) =>
-	one !== undefined && one === other;
+/** Two records without an id are not the same one. Nor are 7 and "7", which types must not mix. */
+export const sameId = <Id extends string | number>(
+	one?: Id,
+	other?: NoInfer<Id>,
+) => one !== undefined && one === other;
 
 /** Two records of one patient. */
 export const samePerson = (

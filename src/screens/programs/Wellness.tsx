@@ -229,11 +229,14 @@ export const WellnessDetails = observer(function WellnessDetails({
 	route: { params },
 }: {
 	navigation: Navigation;
-	route: { params?: { pkg_id?: number } };
+	route: { params?: { pkg_id?: string | number } };
 }) {
 	const { bookings } = useStores();
-	const pkg_id = params?.pkg_id ?? "";
-	const offer = useOffer(told(() => bookings.getWellnessDetails(pkg_id)));
+	const offer = useOffer(
+		told(() => bookings.getWellnessDetails(params?.pkg_id ?? "")),
+	);
+	// The page may have been opened with a text, by a link or the search.
+	const pkg_id = offer.answer?.packages?.pkg_id;
 	const back = useWayBack(navigation);
 	useBackPress(back);
 	const cart = bookings.getWellnessCartStore;

@@ -56,7 +56,7 @@ function Form({
 				selectedValue={options.find(({ id }) => sameId(id, chosen?.id))}
 				errorMessage={missing ? getString("please_select") : ""}
 				onDone={(option) =>
-					setChosen(patients.find(({ id }) => sameId(id, option?.id)))
+					setChosen(patients.find(({ id }) => sameId(option?.id, id)))
 				}
 			/>
 			<View style={look.buttons}>
