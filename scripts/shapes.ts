@@ -97,7 +97,9 @@ function join(name: string, one: Shape | undefined, other: Shape): Shape {
 		const joined = { ...records[one - 1] };
 		for (const [field, shape] of Object.entries(records[other - 1] ?? {}))
 			joined[field] =
-				field === "!" ? shape : join(`${name}.${field}`, joined[field], shape);
+				field === "!"
+					? [...((joined["!"] as Shape[]) ?? []), ...(shape as Shape[])]
+					: join(`${name}.${field}`, joined[field], shape);
 		return records.push(joined);
 	}
 	const both = either([one, other]);

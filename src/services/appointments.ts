@@ -324,6 +324,9 @@ export interface AppointmentRecord {
 	prescription_id?: string;
 	/** On the home: its card, and whether an insurer pays for what was referred. */
 	activity_id?: string;
+	type_of_booking?: string;
+	icon?: string;
+	labelicon?: string;
 	ref_id?: string;
 	is_insurance?: boolean;
 	approvalNumber?: { label?: string; value?: string; icon?: string };

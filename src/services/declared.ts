@@ -60,7 +60,8 @@ function fitted(value: unknown, shape: Shape | undefined): unknown {
 }
 
 const isTime = (shape?: Shape) => {
-	const { slt_id, strt_tym } = (records[Number(shape) - 1] ?? {}) as Fields;
+	const fields = typeof shape === "number" ? records[shape - 1] : undefined;
+	const { slt_id, strt_tym } = (fields ?? {}) as Fields;
 	return Boolean(slt_id && strt_tym);
 };
 /** Nobody can book a time that has no start, or even read it. Some lists hold groups of times. */

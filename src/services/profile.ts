@@ -93,7 +93,10 @@ export interface MedicalRecord {
 	report_name?: string;
 	file_name?: string;
 	type_id?: string;
+	type_name?: string;
 	category_id?: string;
+	created_on?: string;
+	icon?: string;
 	files?: unknown[];
 	[field: string]: unknown;
 }

@@ -78,7 +78,7 @@ function keepList(
 	return serverFlow(store, call, {
 		envelopeOnly: true,
 		success: ({ message, data }) => {
-			if (isNewest()) store.appointmentList = data ?? [];
+			if (isNewest()) store.appointmentList = data;
 			return { message, response: data };
 		},
 		refusal: ({ status, desc, message }) => ({

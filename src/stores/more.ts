@@ -13,8 +13,8 @@ const state = makeAutoObservable({
 		return serverFlow(this, () => getFavDoctor(), {
 			envelopeOnly: true,
 			success: ({ data, message }) => {
-				this.myFavDoctor = data ?? [];
-				return { response: data ?? [], message };
+				this.myFavDoctor = data;
+				return { response: data, message };
 			},
 		});
 	},

@@ -118,7 +118,7 @@ function keepPatients(
 	{ message, data }: ResponseEnvelope<RelativeRecord[]>,
 	myself?: RelativeRecord,
 ) {
-	state.patientsList = [...(myself ? [myself] : []), ...(data ?? [])];
+	state.patientsList = [...(myself ? [myself] : []), ...data];
 	return { message, response: state.patientsList };
 }
 const refusedList = (body: ResponseEnvelope<RelativeRecord[]>) => ({

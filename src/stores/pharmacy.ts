@@ -195,7 +195,7 @@ export const pharmacy = makeAutoObservable({
 				},
 			) => {
 				if (isNewest()) {
-					this.recentOrders = envelope.data ?? [];
+					this.recentOrders = envelope.data;
 					this.ongoingOrders = envelope.ongoingOrders ?? [];
 				}
 				return { response: envelope.data };

@@ -7,7 +7,10 @@ import {
 	View,
 } from "react-native";
 import { textStart } from "../../platform/direction";
-import type { AttachmentEntry } from "../../services/appointments";
+import type {
+	AppointmentRecord,
+	AttachmentEntry,
+} from "../../services/appointments";
 import { theme } from "../../theme/theme";
 import { USER_TYPE } from "../../utility/enums";
 import { getString } from "../../utility/language";
@@ -24,7 +27,7 @@ interface ReportsListViewProps {
 	/** Shown for a lab's visit as well. */
 	isForBloodDonation?: boolean;
 	/** The number 0 is a visit that lies ahead. */
-	appointmentStatus?: number;
+	appointmentStatus?: AppointmentRecord["status"];
 	/** Files can be added and removed. */
 	upcoming?: boolean;
 	attachmentLabel?: boolean;

@@ -16,9 +16,9 @@ export const personName = ({ name, e_info, nme }: AppointmentRecord) =>
 /** What a provider does; of a doctor also where. */
 export function department(
 	{ classification, dept_name = "" }: AppointmentRecord["e_info"] = {},
-	utid: unknown = USER_TYPE.DOCTOR,
+	utid: string = USER_TYPE.DOCTOR,
 ) {
-	if (String(utid) !== USER_TYPE.DOCTOR) return classification;
+	if (utid !== USER_TYPE.DOCTOR) return classification;
 	if (classification && dept_name.length > 1)
 		return classification + (isRTL ? "  " : " , ") + dept_name;
 	return classification || dept_name;

@@ -211,7 +211,7 @@ test.each<[string, ChatMessage[], ChatMessage[]]>([
 		"the server's own record",
 		delivered(
 			[{ message_id: "1", status: "read" }],
-			[{ chatroom_id: 7, messageDetails: [{ message_id: "1" }] }],
+			[{ chatroom_id: "7", messageDetails: [{ message_id: "1" }] }],
 			"7",
 		),
 		[{ message_id: "1" }],

@@ -112,7 +112,7 @@ export function createDoctorChat(
 		if (error || !response || !isNewest()) return;
 		const { START_TIME = "", END_TIME = "", usr_call } = response;
 		state.mayCall =
-			Boolean(usr_call) &&
+			usr_call === true &&
 			checkTimeSlotAndToggleFunction({
 				slt_tym: START_TIME,
 				slt_end: END_TIME,
@@ -160,7 +160,7 @@ export function createDoctorChat(
 		});
 	}
 
-	const here = (id: unknown) => String(id) === room;
+	const here = (id?: string) => id === room;
 	const events = {
 		READ_MESSAGES(news: unknown) {
 			state.taken = merged.marked(state.taken, news);
@@ -177,10 +177,10 @@ export function createDoctorChat(
 			if (callStatus === CallStatus.CONNECTED && !isThumbnailView)
 				videoConsultation.setNewChatLable();
 		},
-		TYPING_INDICATOR(news?: { roomName?: unknown; isTyping?: boolean }) {
+		TYPING_INDICATOR(news?: { roomName?: string; isTyping?: boolean }) {
 			if (here(news?.roomName)) state.isTyping = Boolean(news?.isTyping);
 		},
-		USER_ACTIVE_STATUS(news?: Presence & { chatroom_id?: unknown }) {
+		USER_ACTIVE_STATUS(news?: Presence & { chatroom_id?: string }) {
 			if (here(news?.chatroom_id)) state.presence = news ?? {};
 		},
 	};

@@ -57,7 +57,7 @@ export function delivered(
 	if (!Array.isArray(news)) return list;
 	const records = new Map<string, ChatMessage>();
 	for (const { chatroom_id, messageDetails } of news)
-		if (String(chatroom_id) === room && Array.isArray(messageDetails))
+		if (chatroom_id === room && Array.isArray(messageDetails))
 			for (const record of messageDetails)
 				if (record.message_id) records.set(record.message_id, record);
 	if (!records.size) return list;

@@ -430,8 +430,7 @@ export function booking(
 	}
 
 	function personOf(rel_id: string, index: number): Person {
-		const isThey = (patient: { rel_id?: unknown }) =>
-			String(patient.rel_id) === rel_id;
+		const isThey = (patient: { rel_id?: string }) => patient.rel_id === rel_id;
 		recordPatientSelectevent(stores, state.patientsList.find(isThey), index);
 		const known = bookings.getSelectedLabtechPatientList.find(isThey);
 		return {

@@ -80,7 +80,7 @@ function useDoctors(package_id?: string) {
 			}
 			reached.page = page;
 			reached.total = response.metadata?.total_pages ?? page;
-			const found = response.data ?? [];
+			const found = response.data;
 			setDoctors((before = []) => (first ? found : [...before, ...found]));
 		},
 		[familyDoctor, package_id, reached, turn],

@@ -108,7 +108,7 @@ const Report = ({
 		style={({ pressed }) => [styles.report, pressed && styles.pressed]}
 	>
 		<View style={styles.top}>
-			<IKON name={String(icon ?? "")} width={28} height={28} />
+			<IKON name={icon ?? ""} width={28} height={28} />
 			<IKON
 				name="smallRightArrowBlueIcon"
 				width={18}

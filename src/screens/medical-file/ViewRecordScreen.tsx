@@ -62,7 +62,7 @@ export const ViewRecordScreen = observer(function ViewRecord({
 		() =>
 			types.find(({ id }) => sameId(id, type_id)) ??
 			// One that is no longer offered keeps its name.
-			(type_name ? { id: type_id, name: String(type_name) } : undefined),
+			(type_name ? { id: type_id, name: type_name } : undefined),
 	);
 
 	/** Closes at once where it went well; until then nothing can be pressed. */
@@ -154,7 +154,7 @@ export const ViewRecordScreen = observer(function ViewRecord({
 						<CText style={styles.white}>{item.report_name}</CText>
 					</View>
 					<IKON name="whiteCalender" width={18} height={18} />
-					<CText style={styles.white}>{String(item.created_on ?? "")}</CText>
+					<CText style={styles.white}>{item.created_on}</CText>
 				</View>
 			</View>
 			<RecordFields

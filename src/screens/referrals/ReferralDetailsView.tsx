@@ -139,8 +139,7 @@ export function ReferralDetailsView({
 	referalDetails: ReferralDetailsRecord;
 }) {
 	const [open, setOpen] = useState(false);
-	const backgroundColor =
-		approvals[String(insStatusCode)] ?? theme.colors.white;
+	const backgroundColor = approvals[insStatusCode ?? ""] ?? theme.colors.white;
 	return (
 		<View style={styles.sections}>
 			{rqst_items.map((item, index) => (

@@ -10,13 +10,11 @@ type Coordinate = string | number | undefined;
 /** The whole text where it has no comma, of either script. */
 export const localityOf = (address = "") => address.split(/[,،]/)[0];
 
-/** Ids may come as numbers. */
-const lengthOf = (id: string | number = "") => String(id).length;
 /** A subscription of one character is the server's way to say that there is none. */
-export const enrolled = ({ bloodSubid }: BookingState) =>
-	lengthOf(bloodSubid) > 1;
+export const enrolled = ({ bloodSubid = "" }: BookingState) =>
+	bloodSubid.length > 1;
 /** A doctor shall read the results of a lab visit; the same goes for its id. */
-export const ofLabVisit = ({ labAppId }: Booking) => lengthOf(labAppId) > 2;
+export const ofLabVisit = ({ labAppId = "" }: Booking) => labAppId.length > 2;
 
 /** The place that is sent stands for the app's own guess unless the device may tell where it is. */
 export const isDefaultLocation = async () =>

@@ -17,19 +17,13 @@ import {
 	noNotifications,
 } from "./state";
 
-type PromotionId = string | number;
-
 /** Promotional notifications that this person has opened and that are still offered. */
 const OPENED = "PromotionalNotifIds";
 
-/** Rows come with numbers or texts for the same id. */
-const has = (ids: PromotionId[], id: PromotionId) =>
-	ids.some((other) => String(other) === String(id));
-
-export async function keepOpenedPromotion(tid?: PromotionId) {
+export async function keepOpenedPromotion(tid?: string) {
 	if (tid === undefined) return;
-	const opened = (await storage.readJson<PromotionId[]>(OPENED)) ?? [];
-	if (!has(opened, tid)) await storage.setJson(OPENED, [...opened, tid]);
+	const opened = (await storage.readJson<string[]>(OPENED)) ?? [];
+	if (!opened.includes(tid)) await storage.setJson(OPENED, [...opened, tid]);
 }
 
 /** The list of notifications and the count of those unread. */
@@ -40,8 +34,8 @@ export function notificationList(state: NotificationState) {
 	/** The server does not know which promotional notifications were opened here. */
 	async function countUnread(record: UnreadCount) {
 		const offered = record.general_ids ?? [];
-		const opened = (await storage.readJson<PromotionId[]>(OPENED)) ?? [];
-		const unseen = offered.filter((id) => !has(opened, id));
+		const opened = (await storage.readJson<string[]>(OPENED)) ?? [];
+		const unseen = offered.filter((id) => !opened.includes(id));
 		runInAction(() => {
 			state.dashboardNotifObj = {
 				...record,
@@ -50,7 +44,7 @@ export function notificationList(state: NotificationState) {
 		});
 		await storage.setJson(
 			OPENED,
-			offered.filter((id) => has(opened, id)),
+			offered.filter((id) => opened.includes(id)),
 		);
 	}
 
@@ -108,7 +102,7 @@ export function notificationList(state: NotificationState) {
 			if (!item || !id || !("new" in held)) return;
 			const put = (groups: NotificationSections["new"]) =>
 				groups.map((group) =>
-					String(group.app_id) === String(id)
+					group.app_id === id
 						? { ...group, notiflist: [item, ...group.notiflist] }
 						: group,
 				);

@@ -36,7 +36,7 @@ export function DetailsView({
 			<ReportsListView
 				drugHistory={record.durg_history ?? []}
 				utid={utid}
-				appointmentStatus={Number(record.status)}
+				appointmentStatus={record.status}
 			/>
 			<VoiceNote voice_note={record.voice_note} />
 			<PatientLocation addr={record.addr} />

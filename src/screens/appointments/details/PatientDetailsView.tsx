@@ -67,7 +67,7 @@ export function PatientDetailsView({
 					isForBloodDonation
 					drugHistory={reportAttachmentData}
 					utid={utid}
-					appointmentStatus={Number(record.status)}
+					appointmentStatus={record.status}
 					uploadReport={uploadReport}
 					upcoming={upcoming}
 					deleteAttachment={(file) => deleteAttachment?.(file)}

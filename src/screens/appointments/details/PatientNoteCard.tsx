@@ -56,7 +56,7 @@ export function PatientNoteCard({
 					drugHistory={reportAttachmentData}
 					attachmentLabel
 					utid={utid}
-					appointmentStatus={Number(status)}
+					appointmentStatus={status}
 					upcoming={upcoming}
 					isForBloodDonation
 				/>

@@ -54,7 +54,7 @@ const UpcomingVisit = observer(function UpcomingVisit({
 	const connection = socket.socket;
 	useEffect(() => {
 		const update = () => changed("visits");
-		const moved = (event?: { apnt_id?: unknown }) => {
+		const moved = (event?: { apnt_id?: string }) => {
 			if (event?.apnt_id === apnt_id) update();
 		};
 		connection?.on("TRACKING_EVENT", moved);
@@ -87,7 +87,7 @@ const UpcomingVisit = observer(function UpcomingVisit({
 		replaceRoute(route.key, "CancelledScreen", { apnt_id, tab });
 	async function onNotCancelled() {
 		await visit.update();
-		if (Number(visit.record?.status) === CANCELLED) showCancelled();
+		if (visit.record?.status === CANCELLED) showCancelled();
 	}
 
 	return (

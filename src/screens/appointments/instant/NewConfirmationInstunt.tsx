@@ -23,7 +23,7 @@ interface Props {
 }
 
 /** The pages of a visit that is over, by its status. */
-const ends: Record<number, "CompletedScreen" | "CancelledScreen"> = {
+const ends: Record<string, "CompletedScreen" | "CancelledScreen"> = {
 	1: "CompletedScreen",
 	2: "CancelledScreen",
 };
@@ -50,7 +50,7 @@ function useEnd(navigation: Props["navigation"], apnt_id: string) {
 			const { responce } = await appointments.multiPatientAppointmentHistory({
 				value: apnt_id,
 			});
-			end = ends[Number(responce?.data?.status)];
+			end = ends[responce?.data?.status ?? ""];
 			leave();
 		}
 		// Most ends are heard of in the chat, so that the way back from it finds them known.

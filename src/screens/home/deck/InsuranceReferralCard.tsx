@@ -25,8 +25,7 @@ export function InsuranceReferralCard({
 	bookNowBtn,
 	detailsBtn,
 }: InsuranceReferralCardProps) {
-	const icon = String(pendingData.icon ?? "");
-	const labelicon = String(pendingData.labelicon ?? "");
+	const { icon = "", labelicon = "" } = pendingData;
 	const isBookable =
 		isAnswered(pendingData) || pendingData.is_insurance === false;
 	return (

@@ -50,7 +50,7 @@ export const OngoingAppointmentCard = observer(function OngoingAppointmentCard({
 		isVideo(item) &&
 		phase === "last hour" &&
 		!item.isReschedule &&
-		Number(item.status) === 0;
+		item.status === 0;
 
 	function openAppointment() {
 		navigate("UpcomingScreen", { apnt_id: item.apnt_id ?? "" });

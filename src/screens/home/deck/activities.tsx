@@ -85,7 +85,7 @@ const bodies: Record<
 };
 
 const bodyOf = ({ type_of_booking }: OngoingActivity) =>
-	bodies[String(type_of_booking)];
+	bodies[type_of_booking ?? ""];
 
 /** What has a card. Orders stand in the strip below, and a kind that the app does not know yet has nothing to show. */
 export const withCards = (activities: readonly OngoingActivity[]) =>

@@ -20,7 +20,7 @@ interface RecentOrdersProps {
 }
 
 export const isPharmacyOrder = ({ type_of_booking }: AppointmentRecord) =>
-	String(type_of_booking ?? "").toLowerCase() === "pharmacy";
+	type_of_booking?.toLowerCase() === "pharmacy";
 
 /** The latest appointments and pharmacy orders. */
 export const RecentOrdersCarousel = observer(function RecentOrdersCarousel({
@@ -47,7 +47,7 @@ export const RecentOrdersCarousel = observer(function RecentOrdersCarousel({
 			<PagedStrip
 				items={items}
 				keyOf={({ apnt_id, order_id }, index) =>
-					String(order_id ?? apnt_id ?? index)
+					order_id ?? apnt_id ?? String(index)
 				}
 				width={width - 2 * theme.pageMargin}
 				onPage={setPage}
