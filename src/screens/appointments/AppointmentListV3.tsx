@@ -97,7 +97,11 @@ const AppointmentList = observer(function AppointmentList({
 		}, [authentication, bookings, common, list, navigation]),
 	);
 
-	useChanges(["visits"], list.update);
+	useChanges(
+		["visits"],
+		// It may be about to begin anew.
+		(back) => (back && common.refreshList) || list.update(),
+	);
 
 	const { road, place } = useReferralRoad(navigation);
 	const actions = useMemo<CardActions>(

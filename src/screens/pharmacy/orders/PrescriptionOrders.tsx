@@ -71,7 +71,11 @@ export const PrescriptionOrders = observer(function PrescriptionOrders({
 		toHome(navigation, "AppointmentScreen");
 	}
 	useBackPress(leave);
-	useChanges(["orders"], orders.update);
+	useChanges(
+		["orders"],
+		// It may be about to begin anew.
+		(back) => (back && pharmacy.isRefreshPage) || orders.update(),
+	);
 
 	return (
 		<OrderFrame
