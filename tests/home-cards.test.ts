@@ -129,7 +129,8 @@ test("cards that were ticked off stay away until something new is going on", asy
 	await page.getByText(texts.en.all).waitFor();
 	// The next consultation begins without any news of it.
 	await page.clock.install();
-	await page.clock.fastForward(31 * 60_000);
+	app.sandbox.controls.ahead = 31 * 60_000;
+	await page.clock.fastForward(app.sandbox.controls.ahead);
 	await page.getByRole("button", { name: "Join the consultation" }).waitFor();
 	expect(await left(page, "en")).toBe("1");
 	await steer("instant", { status: "confirmed" });

@@ -229,6 +229,7 @@ export interface SessionProvider {
 	uid?: string;
 	eid?: string;
 	emp_id?: string;
+	utid?: string;
 	sub_id?: string;
 	/** The first day on which it can be. */
 	con_date?: string;

@@ -90,6 +90,7 @@ export const AddImageApi = post<
 
 export interface MedicalRecord {
 	report_id: string;
+	rel_id?: string;
 	report_name?: string;
 	file_name?: string;
 	type_id?: string;

@@ -1,10 +1,5 @@
 /** Where null says something else than a missing field: such a product opens another page. */
 const MEANS_SOMETHING = "prct";
-/**
- * Texts that some servers send as numbers. An account holder who is 0 would read as nobody, a
- * visit of kind 1 could not be joined, and a phone's text fields show no number at all.
- */
-const TEXTS = ["rel_id", "utid", "identity", "pc", "ph", "empc", "emph"];
 
 /**
  * Many servers send null for "none", where others leave the field out. Whatever comes
@@ -23,8 +18,6 @@ export function withoutNulls<T>(received: T): T {
 		const value = fields[name];
 		if (value === null) {
 			if (name !== MEANS_SOMETHING) delete fields[name];
-		} else if (typeof value === "number") {
-			if (TEXTS.includes(name)) fields[name] = String(value);
 		} else withoutNulls(value);
 	}
 	return received;
