@@ -26,6 +26,22 @@ const parts: { id: string; name: Words }[] = [
 
 const known: Symptom[] = [
 	{
+		id: "65",
+		name: ["Fever", "حرارة"],
+		img: "dept-general",
+		part: "head",
+		clinics: ["11", "13"],
+		doctor: ["General doctor or paediatrician", "طبيب عام أو طبيب أطفال"],
+		why: [
+			"The body fights an infection, mostly a cold or the flu, and it passes within three days. See a doctor at once for a baby under three months, for trouble with breathing, a stiff neck or a child who is hard to wake.",
+			"يقاوم الجسم عدوى، غالباً زكاماً أو إنفلونزا، وتزول خلال ثلاثة أيام. راجع الطبيب فوراً إن كان عمر الطفل أقل من ثلاثة أشهر، أو عند صعوبة التنفس أو تيبّس الرقبة أو صعوبة إيقاظ الطفل.",
+		],
+		helps: [
+			["Drink often, in small sips", "شرب السوائل كثيراً على دفعات صغيرة"],
+			["Light clothes and a cool room", "ملابس خفيفة وغرفة معتدلة"],
+		],
+	},
+	{
 		id: "61",
 		name: ["Headache", "صداع"],
 		img: "dept-mind",

@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test } from "vitest";
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { connect, signIn } from "../../tests/connect";
 import { sandbox } from "../../tests/sandbox";
 import { ServicesType as Service } from "../utility/enums";
@@ -161,10 +161,14 @@ test("a subscription that was paid waits for a start at which the servers answer
 	await nextStart();
 	expect(asked()).toBe(2);
 
-	// A refusal is an answer.
+	// A bank may still be at it: only an hour later a refusal is the last word.
 	await pay();
-	sandbox.controls.next("packagePostBook", { status: 1001 });
+	sandbox.controls.next("packagePostBook", { status: 1001, times: 2 });
+	await nextStart();
+	const later = Date.now() + 3_700_000;
+	vi.spyOn(Date, "now").mockReturnValue(later);
 	await nextStart();
 	await nextStart();
-	expect(asked()).toBe(3);
+	vi.restoreAllMocks();
+	expect(asked()).toBe(4);
 });

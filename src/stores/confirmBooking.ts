@@ -129,8 +129,13 @@ export async function confirmBooking(stores: Stores): Promise<Confirmed> {
 
 const KEY = "unconfirmed_bookings";
 
+/** For so long a bank may still be at it: until then "not paid" is not the last word. */
+const SETTLES = 3_600_000;
+
 interface Kept {
 	uid: string;
+	/** When its payment was opened. */
+	at: number;
 	booking: Booked;
 }
 
@@ -158,7 +163,7 @@ export async function keepUnconfirmed(stores: Stores, id?: string) {
 	const booking = { ...booked(stores), id, subscription };
 	await change((kept) => [
 		...kept.filter((one) => nameOf(one.booking) !== name),
-		{ uid, booking },
+		{ uid, at: Date.now(), booking },
 	]);
 }
 
@@ -170,7 +175,7 @@ export const forgetUnconfirmed = (id?: string) =>
 export const forgetUnconfirmedOf = (uid?: string) =>
 	change((kept) => kept.filter((one) => one.uid !== uid));
 
-/** Sends each once; only without any answer it waits for another time. Tells what was confirmed last. */
+/** Asks for each; what is neither confirmed nor refused for good waits for another time. Tells what was confirmed last. */
 export async function confirmInterrupted(
 	stores: Stores,
 ): Promise<ConfirmationRecord | undefined> {
@@ -178,11 +183,13 @@ export async function confirmInterrupted(
 	const { uid } = stores.authentication.personalData ?? {};
 	const kept = (await storage.readJson<Kept[]>(KEY)) ?? [];
 	let confirmed: ConfirmationRecord | undefined;
-	for (const { booking } of kept.filter((one) => one.uid === uid)) {
+	for (const { at, booking } of kept.filter((one) => one.uid === uid)) {
 		const { error, status, record } = await ask(stores, booking);
 		// Nor is it an answer that the session has ended.
 		if (stores.authentication.sessionExpired) break;
-		if (status !== UNANSWERED) await forgetUnconfirmed(nameOf(booking));
+		const refused = error && status !== UNANSWERED;
+		if (!error || (refused && Date.now() - at > SETTLES))
+			await forgetUnconfirmed(nameOf(booking));
 		// Of a visit that stood before, it is no news that it is booked: perhaps nothing more was paid for.
 		if (!error && !booking.adds) confirmed = record;
 	}
