@@ -305,11 +305,17 @@ function record(
 				value: date,
 				tm_value: time,
 			},
-			{
-				icon_name: "testIcon",
-				key: call.text("Tests and packages", "التحاليل والباقات"),
-				tst_pkg_count: count,
-			},
+			prd_id === "ST033"
+				? {
+						icon_name: "testIcon",
+						key: call.text("Vaccine", "اللقاح"),
+						value: items.map((words) => call.text(...words)).join(", "),
+					}
+				: {
+						icon_name: "testIcon",
+						key: call.text("Tests and packages", "التحاليل والباقات"),
+						tst_pkg_count: count,
+					},
 		],
 		tst_pkg_info: {
 			tst_count: count,

@@ -57,8 +57,6 @@ export const Wishlist = observer(function Wishlist({
 	const changed = useRef(false);
 	const listed = useRef(false);
 	listed.current = items !== undefined;
-	/** Products that are on their way into the cart. */
-	const adding = useRef(new Set<string>()).current;
 
 	const load = useCallback(async () => {
 		const isNewest = nextTurn();
@@ -114,15 +112,12 @@ export const Wishlist = observer(function Wishlist({
 	}
 
 	async function add({ prd_id }: WishListItem) {
-		if (adding.has(prd_id)) return;
-		adding.add(prd_id);
 		const { cartId } = pharmacy.getGuestCart;
 		const { error, message } = await pharmacy.addToCartWish({
 			prd_id,
 			qnty: 1,
 			...(cartId ? { crt_id: cartId } : undefined),
 		});
-		adding.delete(prd_id);
 		if (error) return TOAST_REF.ShowToastFunction(message || undefined);
 		TOAST_REF.ShowToastFunction(getString("added_successfully"));
 		if (navigation.isFocused()) openCart();
@@ -209,54 +204,63 @@ const Wish = ({
 	onRemove,
 }: {
 	item: WishListItem;
-	onAdd: (item: WishListItem) => void;
+	onAdd: (item: WishListItem) => Promise<void>;
 	onRemove: (item: WishListItem) => void;
-}) => (
-	<View style={styles.wish}>
-		{item.thumbnail?.url ? (
-			<Image
-				source={{ uri: item.thumbnail.url }}
-				resizeMode="contain"
-				style={styles.picture}
-			/>
-		) : null}
-		<View style={[look.fill, styles.facts]}>
-			<CText style={look.name}>{item.prd_nm}</CText>
-			{!item.in_stk && (
-				<View style={look.row}>
-					<Image source={picture("close")} style={styles.mark} />
-					<CText style={styles.missing}>{getString("unavailable")}</CText>
-				</View>
-			)}
-			<View style={styles.price}>
-				<Price
-					value={item.sp_prc}
-					currency={item.sp_cur}
-					style={styles.amount}
+}) => {
+	const [adding, setAdding] = useState(false);
+	async function add() {
+		setAdding(true);
+		await onAdd(item);
+		setAdding(false);
+	}
+	return (
+		<View style={styles.wish}>
+			{item.thumbnail?.url ? (
+				<Image
+					source={{ uri: item.thumbnail.url }}
+					resizeMode="contain"
+					style={styles.picture}
 				/>
-			</View>
-			<View style={look.row}>
-				<View style={look.fill}>
-					{item.in_stk && (
-						<CommonButton
-							title={getString("add_to_cart")}
-							onPress={() => onAdd(item)}
-							style={styles.add}
-						/>
-					)}
+			) : null}
+			<View style={[look.fill, styles.facts]}>
+				<CText style={look.name}>{item.prd_nm}</CText>
+				{!item.in_stk && (
+					<View style={look.row}>
+						<Image source={picture("close")} style={styles.mark} />
+						<CText style={styles.missing}>{getString("unavailable")}</CText>
+					</View>
+				)}
+				<View style={styles.price}>
+					<Price
+						value={item.sp_prc}
+						currency={item.sp_cur}
+						style={styles.amount}
+					/>
 				</View>
-				<Pressable
-					accessibilityRole="button"
-					accessibilityLabel={getString("remove")}
-					hitSlop={10}
-					onPress={() => onRemove(item)}
-				>
-					<Image source={picture("delete")} style={styles.remove} />
-				</Pressable>
+				<View style={look.row}>
+					<View style={look.fill}>
+						{item.in_stk && (
+							<CommonButton
+								title={getString("add_to_cart")}
+								loading={adding}
+								onPress={add}
+								style={styles.add}
+							/>
+						)}
+					</View>
+					<Pressable
+						accessibilityRole="button"
+						accessibilityLabel={getString("remove")}
+						hitSlop={10}
+						onPress={() => onRemove(item)}
+					>
+						<Image source={picture("delete")} style={styles.remove} />
+					</Pressable>
+				</View>
 			</View>
 		</View>
-	</View>
-);
+	);
+};
 
 const styles = StyleSheet.create({
 	list: { gap: 18, padding: 15, paddingBottom: 100 },
@@ -287,6 +291,7 @@ const styles = StyleSheet.create({
 	},
 	add: {
 		alignSelf: "flex-start",
+		minWidth: 118,
 		minHeight: 40,
 		marginBottom: 0,
 		paddingVertical: 6,
