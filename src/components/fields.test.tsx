@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { draw, find, pass, press, text } from "../../tests/drawn";
 import { stores } from "../stores";
 import { bloodGroup } from "../utility/bloodGroup";
+import { CommonButton } from "./CommonButton";
 import { CPicker } from "./CPicker";
 import { HeaderTitle } from "./LabFlow/HeaderTitle";
 import { PatientSelector } from "./PatientSelector";
@@ -249,4 +250,17 @@ test("the search in the page header opens a field, and empties it when it closes
 	act(() => document.querySelector<HTMLElement>("[aria-label=Back]")?.click());
 	expect(onChangeText.mock.calls).toEqual([["heart"], [""]]);
 	expect(text()).toContain("Doctors");
+});
+
+test("a button takes a double tap once, and hears whoever keeps pressing", () => {
+	const run = vi.fn();
+	draw(<CommonButton title="Join" onPress={run} />);
+	press("Join");
+	press("Join");
+	expect(run).toHaveBeenCalledTimes(1);
+	for (let times = 0; times < 2; times++) {
+		pass(1500);
+		press("Join");
+	}
+	expect(run).toHaveBeenCalledTimes(2);
 });
