@@ -89,16 +89,13 @@ export const Wishlist = observer(function Wishlist({
 	function leave() {
 		if (common.navigationScreen === "Wishlist") {
 			common.navigationScreen = "";
-			common.refreshList = true;
 			return leaveSignInRoad(3, navigation);
 		}
-		common.refreshList = changed.current;
 		goBackBy(navigation, changed.current && overPage ? 2 : 1);
 	}
 	useBackPress(leave);
 
 	function openCart() {
-		common.refreshList = true;
 		const place = talvo.getLocation;
 		const where = locationPart(place);
 		const page = [

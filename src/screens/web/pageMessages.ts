@@ -311,7 +311,6 @@ export function pageMessages(stores: Stores, host: PageHost) {
 		async wishlist() {
 			if (await validateToken())
 				return navigation.navigate("Wishlist", { isfromWebPage: true });
-			common.refreshList = false;
 			signInFor("Wishlist");
 		},
 		login: () => signInFor("WebPage"),

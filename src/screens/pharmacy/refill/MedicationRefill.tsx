@@ -50,7 +50,6 @@ export function MedicationRefill({
 		bookings.setforPharamacy(true);
 		if (await authentication.validateToken)
 			return navigation.navigate("CommonPatientDetails");
-		common.refreshList = true;
 		common.navigationScreen = "CommonPatientDetails";
 		navigation.navigate("AuthFlow");
 	}
