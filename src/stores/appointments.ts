@@ -14,6 +14,7 @@ import {
 	serverFlow,
 	turns,
 } from "./flow";
+import { UNANSWERED } from "./forms";
 
 type Body = Record<string, unknown>;
 type Call<T> = () => Promise<Answer<ResponseEnvelope<T>>>;
@@ -85,7 +86,7 @@ function keepList(
 			status,
 			message: desc || message,
 		}),
-		failure: { status: 3000 },
+		failure: { status: UNANSWERED },
 	});
 }
 
@@ -158,7 +159,7 @@ export const appointments = makeAutoObservable({
 				status,
 				message: message || desc,
 			}),
-			failure: { status: 3000 },
+			failure: { status: UNANSWERED },
 		}) as Promise<
 			ActionResult<Page["data"]> & Pick<Page, "metaData" | "filter">
 		>;

@@ -10,6 +10,7 @@ import {
 	updateFCM,
 } from "../services/shared";
 import { type ActionResult, flowFlags, serverFlow } from "./flow";
+import { UNANSWERED } from "./forms";
 
 /** What someone says for their booking. */
 export const newNote = () => ({
@@ -211,7 +212,7 @@ export const common = makeAutoObservable({
 				message,
 			}),
 			refusal: ({ status, desc }) => ({ status, kept: desc }),
-			failure: { status: 3000 },
+			failure: { status: UNANSWERED },
 		});
 	},
 

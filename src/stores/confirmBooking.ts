@@ -2,6 +2,7 @@ import { storage } from "../platform/storage";
 import type { ConfirmationRecord } from "../services/bookings";
 import { ServicesType as Service } from "../utility/enums";
 import type { Stores } from ".";
+import { UNANSWERED } from "./forms";
 
 export interface Confirmed {
 	error: boolean;
@@ -22,8 +23,6 @@ interface Booked {
 	/** To a family doctor, whatever was booked before. */
 	subscription?: string;
 }
-
-const UNANSWERED = 3000;
 
 /** With the time chosen first, another hub books these than otherwise. */
 const bookedAs: Record<number, number | undefined> = {

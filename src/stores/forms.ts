@@ -119,8 +119,11 @@ export const judged = <T, Added = unknown>(
 		{ tells: "message", ...options },
 	) as Promise<With<PlainResult<T>, Added>>;
 
+/** Stands for a server's status where no answer came. */
+export const UNANSWERED = 3000;
+
 export interface CodedResult<T> {
-	/** 1000 after a success, else the server's own; 3000 when no answer came. */
+	/** 1000 after a success, else the server's own, or `UNANSWERED`. */
 	status: number;
 	error: boolean;
 	unanswered?: boolean;
@@ -142,7 +145,7 @@ export const coded = <T, Added = unknown>(
 		{
 			success: ({ status, data }) => ({ status, data }),
 			refusal: ({ status }) => ({ status }),
-			failure: { status: 3000 },
+			failure: { status: UNANSWERED },
 		},
 		{ tells: "message", ...options },
 	) as Promise<With<CodedResult<T>, Added>>;

@@ -4,6 +4,7 @@ import type { BookingRequest, Prebooked } from "../../services/bookings";
 import { categoriesOf } from "../../services/search";
 import type { Stores } from "../../stores";
 import type { PrebookResult } from "../../stores/bookings/preBooking";
+import { UNANSWERED } from "../../stores/forms";
 import { voiceNote } from "../../stores/voiceNote";
 import { after } from "../../utility/after";
 import { today } from "../../utility/calendars";
@@ -23,7 +24,6 @@ const BOOKED = 1000;
 const NOT_ADDED = 1001;
 const TAKEN = 1003;
 const NOTHING_TO_PAY = 1008;
-const UNANSWERED = 3000;
 
 const say = (text?: string, duration = 2000) =>
 	TOAST_REF.ShowToastFunction(text, duration);

@@ -11,14 +11,13 @@ import {
 	keepUnconfirmed,
 } from "../../stores/confirmBooking";
 import { useStores } from "../../stores/context";
+import { UNANSWERED } from "../../stores/forms";
 import { LOG_EVENT } from "../../utility/analytics";
 import { ServicesType as Service } from "../../utility/enums";
 import { languagePart } from "../../utility/webAddress";
 import { backToResults } from "../search/backToResults";
 import { leaveBooking, leaveToBelow } from "./leaveBooking";
 import { consultationIn, isTerms, outcomeOf } from "./outcome";
-
-const UNANSWERED = 3000;
 
 /** "leaving": it has an outcome, and no press or address changes that. */
 type Phase = "paying" | "asking" | "leaving";

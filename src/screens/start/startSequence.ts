@@ -6,6 +6,7 @@ import type { Stores } from "../../stores";
 import { retirePushToken } from "../../stores/authentication/pushToken";
 import { confirmInterrupted } from "../../stores/confirmBooking";
 import { endSession } from "../../stores/endSession";
+import { UNANSWERED } from "../../stores/forms";
 import { takeGuestCart } from "../../stores/guestCart";
 import { webEngageInit } from "../../utility/analytics";
 import { EndPoint, TabMenu } from "../../utility/constants";
@@ -16,8 +17,6 @@ import { TOAST_REF } from "../../utility/toastRef";
 
 /** Where the start ends: with everything loaded, or early. */
 export type StartResult = "ready" | "expired" | "failed";
-
-const UNANSWERED = 3000;
 
 type Registration = "saved" | "refused" | "unanswered";
 

@@ -2,13 +2,13 @@ import type { Profile, RelativeRecord } from "../../services/account";
 import type { ResponseEnvelope } from "../../services/client";
 import * as server from "../../services/profile";
 import { serverFlow, told, turns } from "../flow";
-import { rows } from "../forms";
+import { rows, UNANSWERED } from "../forms";
 import type { AuthState } from "./state";
 
 type Body = ResponseEnvelope<unknown>;
 
 /** Tells a failure from a refusal, whose `response` is the server's own answer. */
-const failure = { response: { status: 3000 } as never };
+const failure = { response: { status: UNANSWERED } as never };
 const answered = (body: Body) => ({ response: body as never });
 
 const described = ({ desc }: Body) => ({ message: desc });

@@ -9,6 +9,7 @@ import { decipher } from "../../utility/decipher";
 import { getAppLanguage } from "../../utility/deviceSettings";
 import { Language } from "../../utility/enums";
 import { serverFlow } from "../flow";
+import { UNANSWERED } from "../forms";
 import type { AuthState } from "./state";
 
 const inClear = (key?: string) =>
@@ -42,7 +43,7 @@ export function masterData(state: AuthState) {
 					return { response: data, serviceData: data };
 				},
 				refusal: (body) => ({ message: body.desc, response: body as never }),
-				failure: { response: { status: 3000 } as never },
+				failure: { response: { status: UNANSWERED } as never },
 			}),
 
 		async LanguageSetup() {

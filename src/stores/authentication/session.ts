@@ -19,6 +19,7 @@ import {
 	storeToken,
 } from "../../utility/tokenUtil";
 import { type ActionResult, flowFlags, serverFlow } from "../flow";
+import { UNANSWERED } from "../forms";
 import { outdatePushToken, retirePushToken } from "./pushToken";
 import { type AuthState, guestLabel, profileLabel } from "./state";
 
@@ -27,7 +28,7 @@ export interface DeviceBody {
 	type: "app";
 }
 
-const thrown = { response: { status: 3000 } as unknown };
+const thrown = { response: { status: UNANSWERED } as unknown };
 
 /** An answer without a token leaves the present one as it is. */
 export async function keepToken(token?: string) {

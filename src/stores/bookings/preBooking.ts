@@ -5,7 +5,7 @@ import type { Answer, ResponseEnvelope } from "../../services/client";
 import { LOG_EVENT } from "../../utility/analytics";
 import { ServicesType as Service } from "../../utility/enums";
 import { serverFlow } from "../flow";
-import { type CodedResult, coded, textOf, withIds } from "../forms";
+import { type CodedResult, coded, textOf, UNANSWERED, withIds } from "../forms";
 import {
 	enrolled,
 	isDefaultLocation,
@@ -18,7 +18,7 @@ export interface PrebookResult extends Prebooked {
 	status: boolean;
 	error: boolean;
 	message?: string;
-	/** The server's own status: 1003 the slot is taken, 1008 nothing to pay; 3000 when no answer came. */
+	/** The server's own status: 1003 the slot is taken, 1008 nothing to pay; or `UNANSWERED`. */
 	dataStatus: number;
 	unanswered?: boolean;
 }
@@ -118,7 +118,7 @@ export function preBooking(state: BookingState, requests: Requests) {
 					...ids(body.data),
 					dataStatus: body.status,
 				}),
-				failure: { status: false, dataStatus: 3000 },
+				failure: { status: false, dataStatus: UNANSWERED },
 			},
 		);
 		if (!result.error && logs)

@@ -8,6 +8,7 @@ import type {
 	InsurancePriceRecord,
 } from "../../../services/bookings";
 import type { Stores } from "../../../stores";
+import { UNANSWERED } from "../../../stores/forms";
 import { dayFirst, readDay } from "../../../utility/calendars";
 import { dayFirstToIso } from "../../../utility/dates";
 import { ServicesType as Service } from "../../../utility/enums";
@@ -64,7 +65,6 @@ export type FlowPanel =
 	| "childrenOnly";
 
 const ACCEPTED = 1000;
-const UNANSWERED = 3000;
 
 /**
  * Settles for one patient of a booking whether their insurance pays. It ends
