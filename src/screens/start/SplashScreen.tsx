@@ -120,13 +120,10 @@ export const SplashScreen = observer(function SplashScreen({
 
 	return (
 		<View style={styles.page}>
-			<StatusBar
-				translucent
-				barStyle={TalvoConfig.nationalDay ? "light-content" : "dark-content"}
-				backgroundColor={
-					TalvoConfig.nationalDay ? theme.colors.nationalTheme : "white"
-				}
-			/>
+			{/* It may stay below a white page, on which light signs cannot be seen. */}
+			{focused && TalvoConfig.nationalDay && (
+				<StatusBar barStyle="light-content" />
+			)}
 			{common.isPayment ? (
 				<CText style={styles.text}>{redirecting}</CText>
 			) : (
