@@ -27,6 +27,7 @@ testUndisturbed([
 			"No",
 			"No",
 			"No",
+			"No",
 			"Done",
 			"OK",
 			"Continue",

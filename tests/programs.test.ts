@@ -75,6 +75,7 @@ test("blood is given only by someone who was asked and may, with the package and
 		const options = page.getByRole("radio", { name: text(key), exact: true });
 		await options.first().waitFor();
 		for (const option of await options.all()) await option.click();
+		await app.look(page, "donor-questions");
 		await button(text("done")).click();
 		await button(text("ok")).click();
 		await settled();

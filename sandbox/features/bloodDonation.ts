@@ -17,6 +17,13 @@ import { itemsOf, team } from "./search.ts";
 /** Whoever says yes to one of them cannot give blood for now. */
 const questions = (call: Call) => [
 	{
+		id: "d4",
+		name: call.text(
+			"Is the donor younger than 18 or older than 65?",
+			"هل عمر المتبرع أقل من 18 سنة أو أكثر من 65 سنة؟",
+		),
+	},
+	{
 		id: "d1",
 		name: call.text(
 			"Have you given blood in the last three months?",
