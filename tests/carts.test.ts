@@ -288,6 +288,7 @@ test.each([
 				},
 			);
 		await page.getByRole("radio", { name: "Layan" }).click();
+		await page.getByText("You will see the price before you pay").waitFor();
 		await app.look(page, picture);
 		const go = page.getByRole("button", { name: "Continue" }).last();
 		await go.click();

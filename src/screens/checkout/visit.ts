@@ -93,10 +93,10 @@ export function visitOf({ bookings }: Stores, insured?: InsurancePriceRecord) {
 		currency: row.discounted_price?.currency,
 		/** An amount that nobody can reckon with: as the server words it. */
 		sum: price === undefined && fee ? String(fee) : undefined,
-		/** No list names whoever is free, nor their price: the servers tell it with the payment. */
+		/** Where no list of providers was, the servers tell the price with the payment. */
 		pricedLater:
 			Boolean(
-				bookings.instuntconsultation_prd_id || bookings.getforPharamacy,
+				bookings.instuntconsultation_prd_id || bookings.getNewDoctorFlow,
 			) && !bookings.getSlectedPatienList.length,
 	};
 }
