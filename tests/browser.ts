@@ -86,6 +86,16 @@ export function visitApp() {
 				page.getByTestId("touch-pause"),
 				async () => undefined,
 			);
+			// Such a page stays covered for a moment after it has loaded.
+			const cover = page.locator("iframe ~ * [role=progressbar]");
+			await page.addLocatorHandler(
+				cover,
+				() =>
+					cover
+						.waitFor({ state: "hidden", timeout: 1500 })
+						.catch(() => undefined),
+				{ noWaitAfter: true },
+			);
 			if (!insured)
 				await page.addLocatorHandler(
 					page.getByText(/^(Is this patient insured|هل لدى المريض تأمين)/),

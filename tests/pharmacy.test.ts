@@ -44,14 +44,8 @@ const button = (page: Page, name: string | RegExp) =>
 const paying = (page: Page) => page.frameLocator("iframe").last();
 
 /** From the shop's page. */
-async function toWishes(page: Page) {
-	const wishes = paying(page).getByRole("button", { name: "My wish list" });
-	// A hosted page is covered for a moment after it has loaded, which a press on it does not wait for.
-	await wishes.waitFor();
-	await expect.poll(() => page.getByRole("progressbar").count()).toBe(0);
-	await page.getByTestId("touch-pause").waitFor({ state: "detached" });
-	await wishes.click();
-}
+const toWishes = (page: Page) =>
+	paying(page).getByRole("button", { name: "My wish list" }).click();
 
 async function order(page: Page, prescription = "61001") {
 	await open(page, "PharmacyPrescriptionDetails", { pres_id: prescription });
