@@ -110,7 +110,10 @@ test("neither an order that arrives, a child's vaccine that is not booked, nor w
 	}, `${app.sandbox.url}/pages/bridge?lang=en`);
 	await page.getByRole("progressbar").waitFor({ state: "detached" });
 	await hosted(page).getByRole("button", { name: "action payment" }).click();
-	await page.frameLocator("iframe >> nth=-1").locator(".quiet").last().click();
+	await page
+		.frameLocator("iframe >> nth=-1")
+		.getByRole("button", { name: /^(Cancel|إلغاء)$/ })
+		.click();
 	await isThere();
 });
 
