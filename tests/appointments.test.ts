@@ -109,7 +109,7 @@ test("whoever cancels knows before and after what comes back", async () => {
 	await app.look(page, "cancel-costs");
 	await inSheet("yes").click();
 	await page.getByText(`cancelled. You get back ${refund} SAR`).waitFor();
-	await app.look(page, "cancel-refund");
+	await app.look(page, "cancelled-partly");
 	expect(visit).toMatchObject({ status: Status.cancelled });
 });
 
