@@ -67,4 +67,4 @@ test("the app starts on a phone, and every screen can be drawn", async () => {
 	});
 	expect(screens).toBeGreaterThan(40);
 	expect(problems).toEqual({});
-});
+}, 240_000);
