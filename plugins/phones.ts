@@ -103,21 +103,28 @@ const withFirebasePods: ConfigPlugin = (config) =>
 		),
 	);
 
-/** The marketing library names a package store that has closed; newer versions of Gradle refuse it. */
-const withOpenStores: ConfigPlugin = (config) =>
+/** Mends a file of a library, in place. */
+const withMended = (
+	config: Parameters<ConfigPlugin>[0],
+	path: string,
+	mend: (text: string) => string,
+) =>
 	withDangerousMod(config, [
 		"android",
 		(file) => {
-			const script = join(
-				file.modRequest.projectRoot,
-				"node_modules/react-native-webengage/android/build.gradle",
-			);
-			const text = readFileSync(script, "utf8");
-			if (text.includes("jcenter()"))
-				writeFileSync(script, text.replaceAll("jcenter()", "mavenCentral()"));
+			const place = join(file.modRequest.projectRoot, "node_modules", path);
+			const text = readFileSync(place, "utf8");
+			const mended = mend(text);
+			if (mended !== text) writeFileSync(place, mended);
 			return file;
 		},
 	]);
+
+/** The marketing library names a package store that has closed; newer versions of Gradle refuse it. */
+const withOpenStores: ConfigPlugin = (config) =>
+	withMended(config, "react-native-webengage/android/build.gradle", (text) =>
+		text.replaceAll("jcenter()", "mavenCentral()"),
+	);
 
 /**
  * Android's web view hands the camera and the microphone to every page that asks, as soon
@@ -125,26 +132,20 @@ const withOpenStores: ConfigPlugin = (config) =>
  * a page can be told. Before Android 8 the library does not pass that on to an open page.
  */
 const withGuardedPages: ConfigPlugin = (config) =>
-	withDangerousMod(config, [
-		"android",
-		(file) => {
-			const client = join(
-				file.modRequest.projectRoot,
-				"node_modules/react-native-webview/android/src/main/java/com/reactnativecommunity/webview/RNCWebChromeClient.java",
-			);
-			const guarded = insertAbove(
-				{ modResults: { contents: readFileSync(client, "utf8") } },
+	withMended(
+		config,
+		"react-native-webview/android/src/main/java/com/reactnativecommunity/webview/RNCWebChromeClient.java",
+		(contents) =>
+			insertAbove(
+				{ modResults: { contents } },
 				/^ *grantedPermissions = new ArrayList<>\(\);/,
 				"guarded-pages",
 				`        if (android.os.Build.VERSION.SDK_INT >= 26 && !mAllowsProtectedMedia) {
             request.deny();
             return;
         }`,
-			);
-			writeFileSync(client, guarded.modResults.contents);
-			return file;
-		},
-	]);
+			).modResults.contents,
+	);
 
 /** The marketing service hears nothing before its own start code has run. */
 const withMarketing: ConfigPlugin<string> = (config, key) => {

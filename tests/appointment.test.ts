@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
 import { careOf } from "../sandbox/care/visits.ts";
-import { visitApp } from "./browser.ts";
+import { button, visitApp } from "./browser.ts";
 import { times } from "./times.ts";
 
 const app = visitApp();
@@ -22,8 +22,6 @@ function visitOf(fits: (visit: Visit) => boolean) {
 type Visit = ReturnType<ReturnType<typeof careOf>["of"]>[number];
 
 const { steer } = app;
-const button = (page: Page, name: string | RegExp) =>
-	page.getByRole("button", { name, exact: true }).last();
 const asked = () =>
 	app.sandbox.controls.requests.filter(
 		({ key }) => key === "multiPatientappointmentHistory",

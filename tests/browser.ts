@@ -3,6 +3,7 @@ import { fileURLToPath } from "node:url";
 import { type BrowserContext, chromium, type Page } from "playwright-core";
 import { afterAll, afterEach, beforeAll, expect } from "vitest";
 import { createSandbox, type Sandbox } from "../sandbox/server.ts";
+import { readTexts } from "../sandbox/texts.ts";
 import { findBrowser } from "../scripts/browser.ts";
 import { later, setClock } from "./morning.ts";
 
@@ -22,6 +23,18 @@ export interface Visit {
 	/** The test answers itself whether a patient is insured; otherwise nobody is. */
 	insured?: boolean;
 }
+
+const table = readTexts();
+
+/** The pages below stay in the document: what is meant lies on top. */
+export const button = (page: Page, name: string | RegExp) =>
+	page.getByRole("button", { name, exact: true }).last();
+
+/** What someone who reads this language sees and presses. */
+export const wordsOf = (page: Page, language: "ar" | "en") => ({
+	text: (key: string) => table[key][language],
+	button: (name: string | RegExp) => button(page, name),
+});
 
 /**
  * One browser and one sandbox for the tests of a file. `open` starts the app as

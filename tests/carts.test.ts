@@ -3,7 +3,7 @@ import { expect, test } from "vitest";
 import { freeSlots } from "../sandbox/care/slots.ts";
 import { careOf } from "../sandbox/care/visits.ts";
 import { readTexts } from "../sandbox/texts.ts";
-import { visitApp } from "./browser.ts";
+import { button, visitApp } from "./browser.ts";
 import { day, times } from "./times.ts";
 
 const app = visitApp();
@@ -177,8 +177,7 @@ test.each(Object.keys(carts) as (keyof typeof carts)[])(
 
 test("two children and an adult: what the cart came to after its changes is what is booked and paid", async () => {
 	const page = await app.open({ language: "en", phone: "500000001" });
-	const press = (name: string) =>
-		page.getByRole("button", { name, exact: true }).last().click();
+	const press = (name: string) => button(page, name).click();
 	await openPage(page, carts.vaccines.product);
 	await choose(page, [
 		{ tsk_id: "931", count: 1 },

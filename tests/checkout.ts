@@ -2,7 +2,7 @@ import type { Page } from "playwright-core";
 import { expect } from "vitest";
 import { careOf } from "../sandbox/care/visits.ts";
 import { readTexts } from "../sandbox/texts.ts";
-import { type Visit, visitApp } from "./browser.ts";
+import { type Visit, visitApp, wordsOf } from "./browser.ts";
 import { times } from "./times.ts";
 
 export const app = visitApp();
@@ -23,9 +23,7 @@ export const { sent } = app;
 export async function visitor({ language = "en", phone = PHONE }: Visit = {}) {
 	const page = await app.open({ language, phone });
 	await page.getByRole("tab").first().waitFor();
-	const text = (key: string) => table[key][language as Language];
-	const button = (name: string | RegExp) =>
-		page.getByRole("button", { name, exact: true }).last();
+	const { text, button } = wordsOf(page, language);
 	return {
 		page,
 		text,

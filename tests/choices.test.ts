@@ -1,20 +1,16 @@
 import { expect, test } from "vitest";
 import { careOf } from "../sandbox/care/visits.ts";
-import { readTexts } from "../sandbox/texts.ts";
-import { type Visit, visitApp } from "./browser.ts";
+import { type Visit, visitApp, wordsOf } from "./browser.ts";
 import { times } from "./times.ts";
 
 const app = visitApp();
 const PHONE = "500000001";
-const table = readTexts();
 
 const { sent } = app;
 
 async function visitor({ language = "en", phone }: Visit = {}) {
 	const page = await app.open({ language, phone, located: true });
-	const text = (key: string) => table[key][language];
-	const button = (name: string | RegExp) =>
-		page.getByRole("button", { name, exact: true }).last();
+	const { text, button } = wordsOf(page, language);
 	return {
 		page,
 		text,

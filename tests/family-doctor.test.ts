@@ -2,7 +2,7 @@ import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
 import { careOf } from "../sandbox/care/visits.ts";
 import { readTexts } from "../sandbox/texts.ts";
-import { visitApp } from "./browser.ts";
+import { button, visitApp } from "./browser.ts";
 import { day, times } from "./times.ts";
 
 const app = visitApp();
@@ -10,8 +10,6 @@ const table = readTexts();
 const text = (key: string) => table[key].en;
 
 const { sent } = app;
-const button = (page: Page, name: string) =>
-	page.getByRole("button", { name, exact: true }).last();
 const hosted = (page: Page) => page.frameLocator("iframe").last();
 
 test("a plan is paid once, whatever was tried before, and its doctor sees the family", async () => {

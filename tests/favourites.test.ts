@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { careOf } from "../sandbox/care/visits.ts";
-import { visitApp } from "./browser.ts";
+import { visitApp, wordsOf } from "./browser.ts";
 import { chosen, times } from "./times.ts";
 
 const app = visitApp();
@@ -67,8 +67,7 @@ test("a favourite doctor is booked also after another booking was begun over the
 	const { world } = app.sandbox;
 	const [doctor] = careOf(world).providers;
 	world.keep("favourites", () => new Set<string>()).add(`1001:${doctor.id}`);
-	const button = (name: string) =>
-		page.getByRole("button", { name, exact: true }).last();
+	const { button } = wordsOf(page, "en");
 	await page.getByRole("tab", { name: "More" }).click();
 	await button("My doctors").click();
 	await button("Book an appointment").click();

@@ -3,21 +3,17 @@ import { expect, test } from "vitest";
 import { changes } from "../sandbox/care/products.ts";
 import { careOf } from "../sandbox/care/visits.ts";
 import { caregiverRequests } from "../sandbox/features/caregivers.ts";
-import { readTexts } from "../sandbox/texts.ts";
-import { visitApp } from "./browser.ts";
+import { visitApp, wordsOf } from "./browser.ts";
 import { pick, times } from "./times.ts";
 
 const app = visitApp();
-const table = readTexts();
 const PHONE = "500000001";
 
 const { sent } = app;
 
 async function visitor(language: "ar" | "en", phone?: string) {
 	const page = await app.open({ language, phone, located: true });
-	const text = (key: string) => table[key][language];
-	const button = (name: string | RegExp) =>
-		page.getByRole("button", { name, exact: true }).last();
+	const { text, button } = wordsOf(page, language);
 	return {
 		page,
 		text,

@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import { careOf } from "../sandbox/care/visits.ts";
 import { readTexts } from "../sandbox/texts.ts";
 import type { stores as Stores } from "../src/stores";
-import { visitApp } from "./browser.ts";
+import { visitApp, wordsOf } from "./browser.ts";
 import { times } from "./times.ts";
 
 const app = visitApp();
@@ -24,9 +24,7 @@ async function patient(language: "ar" | "en", consults = false) {
 			}),
 		)
 		.toBe("Sara");
-	const text = (key: string) => table[key][language];
-	const button = (name: string | RegExp) =>
-		page.getByRole("button", { name, exact: true }).last();
+	const { text, button } = wordsOf(page, language);
 	const insurer = async (name: string) => {
 		await page.getByText(text("select"), { exact: true }).last().click();
 		await page.getByText(name, { exact: true }).last().click();
@@ -202,8 +200,7 @@ test("a referral's patient links an insurance with a corrected name, and the hol
 
 test("a linked insurance shows what it covers, and is gone once removed", async () => {
 	const page = await app.open({ phone: "500000001" });
-	const button = (name: string) =>
-		page.getByRole("button", { name, exact: true }).last();
+	const { button } = wordsOf(page, "ar");
 	await page.getByText("اربط تأمينك الطبي").last().click();
 	await button("ربط التأمين").click();
 	await page.getByRole("radio", { name: "سدرة للتأمين" }).click();
@@ -269,8 +266,7 @@ test("an insurance that has run out is linked again from the home, which then op
 
 test("details that an insurer does not know are corrected, and the membership is looked for again", async () => {
 	const page = await app.open({ phone: "500000002" });
-	const button = (name: string) =>
-		page.getByRole("button", { name, exact: true }).last();
+	const { button } = wordsOf(page, "ar");
 	await page.getByText("اربط تأمينك الطبي").last().click();
 	await button("ربط التأمين").click();
 	await page.getByRole("radio", { name: "مداد التعاونية" }).click();

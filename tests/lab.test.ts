@@ -1,12 +1,10 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
 import { careOf } from "../sandbox/care/visits.ts";
-import { readTexts } from "../sandbox/texts.ts";
-import { visitApp } from "./browser.ts";
+import { visitApp, wordsOf } from "./browser.ts";
 import { chosen, day, ofDay, pick, times } from "./times.ts";
 
 const app = visitApp();
-const table = readTexts();
 type InPage = {
 	stores: typeof import("../src/stores").stores;
 	navigate: (name: string, params?: object) => void;
@@ -16,9 +14,7 @@ const { sent } = app;
 
 async function visitor(language: "ar" | "en") {
 	const page = await app.open({ language, phone: "500000001", located: true });
-	const text = (key: string) => table[key][language];
-	const button = (name: string | RegExp) =>
-		page.getByRole("button", { name, exact: true }).last();
+	const { text, button } = wordsOf(page, language);
 	return {
 		page,
 		text,

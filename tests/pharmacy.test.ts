@@ -7,7 +7,7 @@ import {
 	pharmacyOf,
 } from "../sandbox/care/pharmacy.ts";
 import { careOf } from "../sandbox/care/visits.ts";
-import { visitApp } from "./browser.ts";
+import { button, visitApp } from "./browser.ts";
 import { setClock } from "./morning.ts";
 
 const app = visitApp();
@@ -39,8 +39,6 @@ const open = (page: Page, name: string, params?: object) =>
 			).navigate(route, given),
 		[name, params],
 	);
-const button = (page: Page, name: string | RegExp) =>
-	page.getByRole("button", { name, exact: true }).last();
 const paying = (page: Page) => page.frameLocator("iframe").last();
 
 /** From the shop's page. */

@@ -1,12 +1,11 @@
 import { expect, test } from "vitest";
-import { visitApp } from "./browser.ts";
+import { button, visitApp } from "./browser.ts";
 
 const app = visitApp();
 
 async function atProfile(phone = "500000001") {
 	const page = await app.open({ phone });
-	const press = (name: string | RegExp) =>
-		page.getByRole("button", { name, exact: true }).last().click();
+	const press = (name: string | RegExp) => button(page, name).click();
 	const choose = (text: string) =>
 		page.getByText(text, { exact: true }).last().click();
 	const code = async () => {

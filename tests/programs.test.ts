@@ -1,21 +1,17 @@
 import { expect, test } from "vitest";
 import { captchas } from "../sandbox/accounts/captcha.ts";
 import { careOf } from "../sandbox/care/visits.ts";
-import { readTexts } from "../sandbox/texts.ts";
-import { type Visit, visitApp } from "./browser.ts";
+import { type Visit, visitApp, wordsOf } from "./browser.ts";
 import { times } from "./times.ts";
 
 const app = visitApp();
-const table = readTexts();
 
 const { sent } = app;
 const visits = () => careOf(app.sandbox.world).visits;
 
 async function visitor({ language = "ar", phone = "500000001" }: Visit = {}) {
 	const page = await app.open({ language, phone, located: true });
-	const text = (key: string) => table[key][language];
-	const button = (name: string | RegExp) =>
-		page.getByRole("button", { name, exact: true }).last();
+	const { text, button } = wordsOf(page, language);
 	const settled = () => page.waitForTimeout(700);
 	return {
 		page,

@@ -1,15 +1,13 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
 import { careOf, type Visit } from "../sandbox/care/visits.ts";
-import { visitApp } from "./browser.ts";
+import { button, visitApp } from "./browser.ts";
 import { times } from "./times.ts";
 
 const app = visitApp();
 const SARA = "500000001";
 
 const { steer } = app;
-const button = (page: Page, name: string | RegExp) =>
-	page.getByRole("button", { name, exact: true }).last();
 const bodiesOf = (key: string) =>
 	app.sandbox.controls.requests
 		.filter((request) => request.key === key)

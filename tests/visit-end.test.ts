@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
 import { careOf, type Visit } from "../sandbox/care/visits.ts";
-import { visitApp } from "./browser.ts";
+import { button, visitApp } from "./browser.ts";
 import { times } from "./times.ts";
 
 const app = visitApp();
@@ -15,8 +15,6 @@ function visitOf(fits: (visit: Visit) => boolean) {
 	if (!visit) throw new Error("Sara has no such visit");
 	return visit;
 }
-const button = (page: Page, name: string | RegExp) =>
-	page.getByRole("button", { name, exact: true }).last();
 const sent = (key: string) =>
 	app.sandbox.controls.requests.filter((request) => request.key === key);
 

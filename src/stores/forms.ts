@@ -48,76 +48,10 @@ interface TitledBody {
 	search_place_holder?: string;
 }
 
-/** What is a form's own, beside `message` and `response`. */
-interface Form {
-	envelopeOnly?: boolean;
-	success?: (body: Body) => Record<string, unknown>;
-	refusal: (body: Body) => Record<string, unknown>;
-	failure?: Record<string, unknown>;
-}
-
-const inForm = <T, Added>(
-	store: FlowFlags,
-	call: Call<T>,
-	{ envelopeOnly, success, refusal, failure }: Form,
-	{ adds, always, accept, keeps, refuses, tells }: Options<Added>,
-) =>
-	serverFlow<T, T>(store, call, {
-		envelopeOnly,
-		accept,
-		success(body) {
-			keeps?.(body);
-			return {
-				message: body.message,
-				response: body.data,
-				...success?.(body),
-				...always?.(body),
-				...adds?.(body),
-			};
-		},
-		refusal: (body) => ({
-			message: textOf(body, tells),
-			...refusal(body),
-			...always?.(body),
-			...refuses?.(body),
-		}),
-		failure,
-	});
-
 export interface PlainResult<T> extends ActionResult<T> {
 	/** The server's own, from the flows that tell it; no answer has none. */
 	status?: number;
 }
-
-/** Judged by the envelope alone. */
-export const plain = <T, Added = unknown>(
-	store: FlowFlags,
-	call: Call<T>,
-	options: Options<Added> = {},
-) =>
-	inForm(
-		store,
-		call,
-		{ envelopeOnly: true, refusal: ({ data }) => ({ response: data }) },
-		options,
-	) as Promise<With<PlainResult<T>, Added>>;
-
-/** The same, with the status by which pages tell refusals apart. */
-export const judged = <T, Added = unknown>(
-	store: FlowFlags,
-	call: Call<T>,
-	options: Options<Added> = {},
-) =>
-	inForm(
-		store,
-		call,
-		{
-			envelopeOnly: true,
-			success: ({ status }) => ({ status }),
-			refusal: ({ status }) => ({ status }),
-		},
-		{ tells: "message", ...options },
-	) as Promise<With<PlainResult<T>, Added>>;
 
 /** Stands for a server's status where no answer came. */
 export const UNANSWERED = 3000;
@@ -133,23 +67,6 @@ export interface CodedResult<T> {
 	response?: T;
 }
 
-/** Tells the server's status, which screens branch on. */
-export const coded = <T, Added = unknown>(
-	store: FlowFlags,
-	call: Call<T>,
-	options: Options<Added> = {},
-) =>
-	inForm(
-		store,
-		call,
-		{
-			success: ({ status, data }) => ({ status, data }),
-			refusal: ({ status }) => ({ status }),
-			failure: { status: UNANSWERED },
-		},
-		{ tells: "message", ...options },
-	) as Promise<With<CodedResult<T>, Added>>;
-
 export interface FlaggedResult<T> {
 	/** Whether it went well; 1001 where that is an answer of its own. */
 	status: boolean | number;
@@ -159,55 +76,121 @@ export interface FlaggedResult<T> {
 	response?: T;
 }
 
-/** Tells only whether it went well. */
-export const flagged = <T, Added = unknown>(
+/** What each form answers with. */
+interface Results<T> {
+	plain: PlainResult<T>;
+	judged: PlainResult<T>;
+	coded: CodedResult<T>;
+	flagged: FlaggedResult<T>;
+}
+type Name = keyof Results<unknown>;
+
+/** What is a form's own, beside `message` and `response`. */
+interface Form {
+	envelopeOnly?: boolean;
+	success?: (body: Body) => Record<string, unknown>;
+	refusal: (body: Body) => Record<string, unknown>;
+	failure?: Record<string, unknown>;
+	/** Unless the call has its own. */
+	tells?: "desc" | "message";
+}
+
+type InForm<Of extends Name> = <T, Added = unknown>(
 	store: FlowFlags,
 	call: Call<T>,
-	options: Options<Added> = {},
-) =>
-	inForm(
-		store,
-		call,
+	options?: Options<Added>,
+) => Promise<With<Results<T>[Of], Added>>;
+
+const form =
+	<Of extends Name>({
+		envelopeOnly,
+		success,
+		refusal,
+		failure,
+		tells: first,
+	}: Form): InForm<Of> =>
+	<T, Added>(
+		store: FlowFlags,
+		call: Call<T>,
 		{
-			success: ({ status }) => ({ status: status === 1000 || status }),
-			refusal: () => ({ status: false }),
-			failure: { status: false },
-		},
-		{ tells: "message", ...options },
-	) as Promise<With<FlaggedResult<T>, Added>>;
+			adds,
+			always,
+			accept,
+			keeps,
+			refuses,
+			tells = first,
+		}: Options<Added> = {},
+	) =>
+		serverFlow<T, T>(store, call, {
+			envelopeOnly,
+			accept,
+			success(body) {
+				keeps?.(body);
+				return {
+					message: body.message,
+					response: body.data,
+					...success?.(body),
+					...always?.(body),
+					...adds?.(body),
+				};
+			},
+			refusal: (body) => ({
+				message: textOf(body, tells),
+				...refusal(body),
+				...always?.(body),
+				...refuses?.(body),
+			}),
+			failure,
+		}) as Promise<With<Results<T>[Of], Added>>;
+
+/** Judged by the envelope alone. */
+export const plain = form<"plain">({
+	envelopeOnly: true,
+	refusal: ({ data }) => ({ response: data }),
+});
+
+/** The same, with the status by which pages tell refusals apart. */
+export const judged = form<"judged">({
+	envelopeOnly: true,
+	success: ({ status }) => ({ status }),
+	refusal: ({ status }) => ({ status }),
+	tells: "message",
+});
+
+/** Tells the server's status, which screens branch on. */
+export const coded = form<"coded">({
+	success: ({ status, data }) => ({ status, data }),
+	refusal: ({ status }) => ({ status }),
+	failure: { status: UNANSWERED },
+	tells: "message",
+});
+
+/** Tells only whether it went well. */
+export const flagged = form<"flagged">({
+	success: ({ status }) => ({ status: status === 1000 || status }),
+	refusal: () => ({ status: false }),
+	failure: { status: false },
+	tells: "message",
+});
 
 type Api<Sent extends unknown[], T> = (
 	...sent: Sent
 ) => Promise<Answer<ResponseEnvelope<T>>>;
 
 /** Most calls pass on what they are given: such a flow is one row, its call and its form. */
-export const rows = (store: FlowFlags) => ({
-	plain:
+export function rows(store: FlowFlags) {
+	const row =
+		<Of extends Name>(inForm: InForm<Of>) =>
 		<Sent extends unknown[], T, Added = unknown>(
 			api: Api<Sent, T>,
 			options?: Options<Added>,
 		) =>
 		(...sent: Sent) =>
-			plain(store, () => api(...sent), options),
-	judged:
-		<Sent extends unknown[], T, Added = unknown>(
-			api: Api<Sent, T>,
-			options?: Options<Added>,
-		) =>
-		(...sent: Sent) =>
-			judged(store, () => api(...sent), options),
-	coded:
-		<Sent extends unknown[], T, Added = unknown>(
-			api: Api<Sent, T>,
-			options?: Options<Added>,
-		) =>
-		(...sent: Sent) =>
-			coded(store, () => api(...sent), options),
-	flagged:
-		<Sent extends unknown[], T, Added = unknown>(
-			api: Api<Sent, T>,
-			options?: Options<Added>,
-		) =>
-		(...sent: Sent) =>
-			flagged(store, () => api(...sent), options),
-});
+			inForm(store, () => api(...sent), options);
+	return {
+		plain: row(plain),
+		judged: row(judged),
+		coded: row(coded),
+		flagged: row(flagged),
+	};
+}
