@@ -1,8 +1,12 @@
 const { execFileSync } = require("node:child_process");
 const { getDefaultConfig } = require("expo/metro-config");
 
-// Whatever is bundled knows the types of the answers as they are now.
-execFileSync(process.execPath, [`${__dirname}/scripts/shapes.ts`]);
+// Whatever is bundled knows the types of the answers as they are now. The machine's
+// own Node, which has started this, may be too old for the script.
+const { bin } = require("node/package.json");
+execFileSync(require.resolve(`node/${bin.node}`), [
+	`${__dirname}/scripts/shapes.ts`,
+]);
 
 const config = getDefaultConfig(__dirname);
 

@@ -3,6 +3,7 @@ import { join } from "node:path";
 import {
 	CodeGenerator,
 	type ConfigPlugin,
+	withAppBuildGradle,
 	withAppDelegate,
 	withDangerousMod,
 	withInfoPlist,
@@ -126,6 +127,9 @@ const withOpenStores: ConfigPlugin = (config) =>
 		text.replaceAll("jcenter()", "mavenCentral()"),
 	);
 
+const pageAccess =
+	"react-native-webview/android/src/main/java/com/reactnativecommunity/webview/RNCWebChromeClient.java";
+
 /**
  * Android's web view hands the camera and the microphone to every page that asks, as soon
  * as the app has them. Here only those get them that may also play protected media, which
@@ -133,8 +137,18 @@ const withOpenStores: ConfigPlugin = (config) =>
  */
 const withGuardedPages: ConfigPlugin = (config) =>
 	withMended(
-		config,
-		"react-native-webview/android/src/main/java/com/reactnativecommunity/webview/RNCWebChromeClient.java",
+		// Installed anew, the library has lost it, and only this project's generation brings it back.
+		withAppBuildGradle(config, (file) =>
+			insertAbove(
+				file,
+				/^android \{/,
+				"guarded-pages",
+				`if (!file("../../node_modules/${pageAccess}").text.contains("guarded-pages")) {
+    throw new GradleException("Packages were installed since: run npx expo prebuild first")
+}`,
+			),
+		),
+		pageAccess,
 		(contents) =>
 			insertAbove(
 				{ modResults: { contents } },
