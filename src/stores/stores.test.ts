@@ -33,6 +33,20 @@ test("a request carries the stored token as it is, and none when none is stored"
 	expect(lastRequest("staticDATA")?.headers.authorization).toBeUndefined();
 });
 
+test("where nothing can be written, a session serves until it ends, also a renewed one", async () => {
+	vi.spyOn(Storage.prototype, "setItem").mockImplementation(() => {
+		throw new Error("full");
+	});
+	const sara = { pc: "966", ph: "500000001" };
+	await authentication.checkuser(sara);
+	await authentication.VerifyCode({ ...sara, code: "1234" });
+	await authentication.getRefreshToken();
+	expect(await authentication.getProfile()).toMatchObject({ error: false });
+	vi.restoreAllMocks();
+	await removeToken();
+	expect((await authentication.getProfile()).error).toBe(true);
+});
+
 test("an address without a server is refused, not sent to wherever the page stands", async () => {
 	await expect(get("/pages/about")).rejects.toThrow();
 	expect(sandbox.controls.requests).toHaveLength(0);

@@ -1,9 +1,22 @@
 import { secure, storage } from "../platform/storage";
 
+/** The newest token, where the device could not write it: it then holds until the app is closed. */
+let unwritten: string | undefined;
+
 /** The session token and a link kept across a restart. Server-delivered components rely on these names. */
-export const storeToken = (token: string) => secure.set("token", token);
-export const getToken = () => secure.get("token");
-export const removeToken = () => secure.remove("token");
+export async function storeToken(token: string) {
+	try {
+		await secure.set("token", token);
+		unwritten = undefined;
+	} catch {
+		unwritten = token;
+	}
+}
+export const getToken = async () => unwritten ?? secure.get("token");
+export function removeToken() {
+	unwritten = undefined;
+	return secure.remove("token");
+}
 export const validateToken = async () => Boolean(await getToken());
 
 /** A page that escapes its token and one that does not mean the same. */

@@ -48,9 +48,9 @@ function ActionHost({
 	const { url = "", disableLoader } = route.params ?? {};
 
 	async function startWith(token: string, goto?: Record<string, string>) {
-		await storeToken(decodedToken(token));
 		for (const [key, value] of Object.entries(goto ?? {}))
 			await storage.set(key, value);
+		await storeToken(decodedToken(token));
 		await restartApp();
 	}
 	async function receive(text: string, from: string) {

@@ -11,7 +11,6 @@ import {
 	setToken,
 } from "../../services/client";
 import { after } from "../../utility/after";
-import { getString } from "../../utility/language";
 import {
 	forgetWaiting,
 	removeProfileImage,
@@ -67,8 +66,7 @@ export function session(state: AuthState) {
 		getRefreshToken: () =>
 			serverFlow(state, () => RefreshToken(), {
 				async success(body): Promise<{ response: unknown }> {
-					// Where nothing can be written, it serves until the app is closed.
-					await keepToken(body.token).catch(() => undefined);
+					await keepToken(body.token);
 					return { response: body };
 				},
 				refusal(body) {
@@ -91,10 +89,7 @@ export function session(state: AuthState) {
 
 		/** Takes over a completed sign-in or registration. */
 		async installSession({ data, token }: ResponseEnvelope<Profile>) {
-			await keepToken(token).catch(() => {
-				dropHeader();
-				throw new Error(getString("device_full"));
-			});
+			await keepToken(token);
 			runInAction(() => {
 				state.updateAuthData(data);
 				state.profileLabel = profileLabel();
