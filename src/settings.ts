@@ -39,10 +39,14 @@ export const settings = {
 	PLAY_STORE_URL:
 		process.env.EXPO_PUBLIC_PLAY_STORE_URL ?? `${sandbox}/pages/store`,
 
-	/** Hosts besides those of the router configuration that count as the operator's own. */
-	OPERATOR_DOMAINS: (process.env.EXPO_PUBLIC_OPERATOR_DOMAINS ?? "")
-		.split(",")
-		.filter(Boolean),
+	/**
+	 * Hosts besides those of the router configuration that count as the operator's own. The one
+	 * whose links open the app does, too: its pages would open in no browser, but here again.
+	 */
+	OPERATOR_DOMAINS: [
+		...(process.env.EXPO_PUBLIC_OPERATOR_DOMAINS ?? "").split(","),
+		process.env.EXPO_PUBLIC_LINK_HOST ?? "",
+	].filter(Boolean),
 	/** Public key, in hexadecimal, that server-delivered components are signed for. */
 	COMPONENT_KEY:
 		process.env.EXPO_PUBLIC_COMPONENT_KEY ??

@@ -58,6 +58,21 @@ test.each([
 	await app.arrivesAt(screen);
 });
 
+test("a link is followed at once, also over the page of another one", async () => {
+	const page = await app.open({ language: "en", phone: "500000001" });
+	await app.arrivesAt("Dashboard");
+	for (const [query, screen] of [
+		["service_type_id=0", "DepartmentsScreen"],
+		["service_type_id=0&uid=2101&eid=1", "SearchResults"],
+	]) {
+		await page.evaluate(
+			(detail) => dispatchEvent(new CustomEvent("link", { detail })),
+			`talvo://open?${query}`,
+		);
+		await expect.poll(app.screens, { timeout: 15_000 }).toContain(screen);
+	}
+});
+
 test("a link takes neither the session nor the place to a stranger", async () => {
 	const page = await app.open({ language: "en", phone: "500000001" });
 	const asked: string[] = [];

@@ -29,8 +29,9 @@ export function listenToLinks(authentication: Authentication): () => void {
 		if (!carriesRequest(url)) return;
 		// A home that has not opened yet finds it there.
 		await storeNav(url);
-		const routes = navigationRef.getRootState()?.routes ?? [];
-		if (routes.some(({ name }) => name === "TabNavigator"))
+		const open = navigationRef.getRootState()?.routes.map(({ name }) => name);
+		// Until then all stands on the splash. A page that a link has opened stands alone.
+		if (open?.includes("TabNavigator") || !open?.includes("SplashScreen"))
 			openAbove("DynamicHandler", { asked: Date.now() });
 	});
 }

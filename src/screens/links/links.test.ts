@@ -40,8 +40,15 @@ test("a notification's numbers, yes and no are read like a link's texts", async 
 	await open({ dept_id: Number(department.dept_id) });
 	expect(stores.bookings.specialitySelected).toEqual(department);
 
-	const clinics = { link_type: DynamicLinkType.service, is_for_clinic: true };
+	const service = { link_type: DynamicLinkType.service };
+	// Some fill what is empty.
+	const clinics = { ...service, is_for_clinic: true, url: "0" };
 	expect(await open(clinics)).toMatchObject({ to: "SelectClinic" });
+	const caregiver = { ...service, service_type_id: 3, productId: "ST035" };
+	const outcome = await open(caregiver);
+	expect("afterLocation" in outcome && (await outcome.afterLocation())).toEqual(
+		{ to: "Caregiver" },
+	);
 
 	const page = { link_type: DynamicLinkType.labPreact };
 	const no = { mulipatient: false, questionnaires: false };

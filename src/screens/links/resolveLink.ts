@@ -85,8 +85,11 @@ export async function resolveLink(
 ): Promise<Outcome> {
 	const { authentication, bookings, talvo } = stores;
 	const request = readRequest(received);
+	const opensPage = [Kind.Offer, Kind.pharmacy, Kind.labPreact].some(
+		(kind) => kind === request.link_type,
+	);
 	// Inside the app it would pass for a page of the app.
-	if (request.url && !isOperatorUrl(request.url)) {
+	if (opensPage && request.url && !isOperatorUrl(request.url)) {
 		await links.open(request.url);
 		return toTabs;
 	}
@@ -340,7 +343,8 @@ async function toFlow(
 	bookings.productId = prd_id ?? "";
 	if (service === NURSE) {
 		if (product.enableMultiPatient) return { to: "CovidVaccineScreen" };
-		if (product.enableNewDesign) return { to: "Caregiver" };
+		if (product.enableNewDesign || prd_id === PRODUCT_ID.CAREGIVER)
+			return { to: "Caregiver" };
 		if (!multisession_flow) return { to: "SelectNurseTask" };
 		if (!singleSession_flow)
 			inSessions(ServicesType.NURSE_SESSION, USER_TYPE.NURSE);
