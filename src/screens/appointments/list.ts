@@ -62,11 +62,11 @@ export function createAppointmentList(
 				list.refreshing = true;
 				load(1);
 			},
-			/** Something in it has changed: whoever has read on keeps their place. */
+			/** Something in it has changed: whoever has read on keeps their place. False where nothing came. */
 			update() {
-				if (list.loading) return list.renew();
+				if (list.loading || list.failed) return list.renew();
 				list.loadingMore = true;
-				load(1, page);
+				return load(1, page);
 			},
 			more() {
 				if (!hasMore || list.loading || list.refreshing || list.loadingMore)
@@ -91,7 +91,9 @@ export function createAppointmentList(
 		{ rows: observableRef, products: observableRef, patient: observableRef },
 	);
 
-	async function load(next: number, last = next) {
+	/** What has been `read` is there already, and stays where nothing comes. */
+	async function load(next: number, read?: number) {
+		const last = read ?? next;
 		if (next === 1) loads += 1;
 		const asked = loads;
 		LOG_EVENT("event_select_service_type", {
@@ -112,14 +114,14 @@ export function createAppointmentList(
 				),
 			),
 		);
-		if (asked !== loads) return;
+		if (asked !== loads) return true;
 		const failure = answers.find(({ error }) => error);
 		runInAction(() => {
 			Object.assign(list, {
 				loading: false,
 				refreshing: false,
 				loadingMore: false,
-				failed: failure !== undefined,
+				failed: failure !== undefined && !read,
 			});
 			if (failure) return;
 			page = last;
@@ -127,6 +129,7 @@ export function createAppointmentList(
 				keep(answer, next === 1 && answer === answers[0]);
 		});
 		if (failure) TOAST_REF.ShowToastFunction(failure.message, 2000);
+		return !failure;
 	}
 
 	function keep(

@@ -42,6 +42,9 @@ test("a page of orders that did not come is the next one again", async () => {
 	orders.update();
 	await vi.waitFor(() => expect(orders.rows).not.toBe(rows));
 	expect(orders.rows).toEqual(rows);
+	sandbox.controls.next("GetPrescritpionOrderList", { http: 500 });
+	expect(await orders.update()).toBe(false);
+	expect(orders).toMatchObject({ rows, failed: false });
 });
 
 test("a later page that does not say how many there are ends no search for an order", async () => {

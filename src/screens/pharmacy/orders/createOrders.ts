@@ -39,12 +39,12 @@ export function createOrders({ pharmacy }: Pick<Stores, "pharmacy">) {
 				});
 				load();
 			},
-			/** Something in it has changed: whoever has read on keeps their place. */
+			/** Something in it has changed: whoever has read on keeps their place. False where nothing came. */
 			update() {
 				if (!page) return orders.renew();
 				isNewest = begin();
 				orders.loadingMore = true;
-				load(1, page);
+				return load(1, page);
 			},
 			/** A first page that failed is asked for again by the page's own button. */
 			more() {
@@ -77,13 +77,13 @@ export function createOrders({ pharmacy }: Pick<Stores, "pharmacy">) {
 				}),
 			),
 		);
-		if (!isWanted()) return;
+		if (!isWanted()) return true;
 		const failure = answers.find(({ error }) => error);
 		runInAction(() => {
 			Object.assign(orders, {
 				loading: false,
 				loadingMore: false,
-				failed: failure !== undefined && next === 1,
+				failed: failure !== undefined && !page,
 				failure: failure?.message,
 			});
 			if (failure) return;
@@ -96,8 +96,9 @@ export function createOrders({ pharmacy }: Pick<Stores, "pharmacy">) {
 			pages = metaData?.total_pages || pages;
 		});
 		// Without a list, the page itself says it.
-		if (failure && next > 1)
+		if (failure && page)
 			TOAST_REF.ShowToastFunction(failure.message || undefined, 2000);
+		return !failure;
 	}
 
 	return orders;
