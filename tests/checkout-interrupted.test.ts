@@ -40,6 +40,26 @@ test("a guest signs in on the way and goes on with the time that was tapped", as
 	await page.getByText(/هدى/).waitFor();
 });
 
+test("whoever signs in on the way reads no total that lacks their VAT", async () => {
+	const visit = await visitor({ phone: "" });
+	const { page, text } = visit;
+	app.sandbox.world.accounts[0].personal.natio = "EG";
+	const chosen = { testReq: { 701: 1 }, pacakgeReq: {}, totalCount: 1 };
+	await list(visit, { ...lab, _service: 5, ...chosen });
+	await visit.time().click();
+	await signIn(visit);
+	await page.getByText(text("welcome_msg")).waitFor();
+	await page.getByRole("dialog").getByRole("button").click();
+	await page.getByText(text("price_before_paying")).waitFor();
+
+	// The list they come back to is now theirs.
+	await page.keyboard.press("Escape");
+	await page.getByText("138", { exact: true }).waitFor();
+	await visit.time().click();
+	await page.getByText(text("total"), { exact: true }).last().waitFor();
+	expect(await page.getByText(text("price_before_paying")).count()).toBe(0);
+});
+
 test("a doctor booked again from a notification gets pages of their own; below, the first booking waits", async () => {
 	const visit = await visitor();
 	const { page, button, go, note, person, time } = visit;

@@ -107,6 +107,26 @@ test("a reason in words and a voice note go along as they stand on the page, als
 	expect(sent("imageUpload")).toHaveLength(2);
 });
 
+test("two tests for one person are both booked", async () => {
+	const visit = await visitor();
+	await list(visit, {
+		...lab,
+		_service: 5,
+		testReq: { 701: 1, 702: 1 },
+		pacakgeReq: {},
+		totalCount: 2,
+	});
+	await visit.time().click();
+	const sara = visit.page.getByRole("checkbox", { name: "Sara" });
+	for (const item of [0, 1]) await sara.nth(item).click();
+	await visit.go.click();
+	await expect
+		.poll(() => sent("multiPatientPreBook"))
+		.toMatchObject([
+			{ multi_pkg_tst: [{ rel_id: "0", tests: ["701", "702"] }] },
+		]);
+});
+
 test("a free follow-up is free, for the patient of the visit", async () => {
 	const visit = await visitor();
 	const { page, go, person, time, button, text } = visit;

@@ -24,7 +24,7 @@ export const ContinueBar = observer(function ContinueBar({
 		currency,
 		sum,
 		pricedLater,
-	} = visitOf(stores, state.insured);
+	} = visitOf(stores, state);
 	const total =
 		price === undefined
 			? undefined

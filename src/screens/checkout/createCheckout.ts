@@ -231,7 +231,12 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 		handleBack() {
 			// A second tap while the page closes would close the one below as well.
 			if (state.busy || !navigation.isFocused()) return;
-			const afterSignIn = common.navigationScreen === "CommonPatientDetails";
+			const consult = bookings.isForConsult;
+			// Whoever has signed in since may be offered other times and prices.
+			if (consult || common.navigationScreen === "CommonPatientDetails") {
+				bookings.refreshPage = true;
+				bookings.paymentFailed = true;
+			}
 			if (state.multiPatient) {
 				if (state.isfromAppointment) {
 					bookings.refreshPage = true;
@@ -240,15 +245,9 @@ export function createCheckout(stores: Stores, page: CheckoutPage) {
 				return pop();
 			}
 			single.setPatientAside();
-			const consult = bookings.isForConsult;
 			const [first] = state.patientsList;
 			if (consult && !bookings.getConsultPatient.rel_id && first)
 				bookings.setConsultPatient(first);
-			// Whoever has signed in since may be offered other times and prices.
-			if (consult || afterSignIn) {
-				bookings.refreshPage = true;
-				bookings.paymentFailed = true;
-			}
 			pop();
 		},
 

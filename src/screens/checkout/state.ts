@@ -66,6 +66,10 @@ export function checkoutState({ bookings, common }: Stores) {
 		isfromRefralFlow: false,
 		/** Someone has just signed in on the way here. */
 		modalEnabled: common.showWelcomeDialog,
+		/** Whoever has just signed in chose as a guest, of whom nobody knew whether they pay VAT on tests and tasks. */
+		pricedForGuest:
+			common.navigationScreen === "CommonPatientDetails" &&
+			(multiPatient || service === Service.NURSE),
 
 		patientsList: [] as RelativeRecord[],
 		/** The list did not come; asking again is offered while it is empty. */

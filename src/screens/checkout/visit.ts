@@ -1,4 +1,3 @@
-import type { InsurancePriceRecord } from "../../services/bookings";
 import { categoriesOf, type ProviderRecord } from "../../services/search";
 import type { Stores } from "../../stores";
 import { amountOf } from "../../utility/amounts";
@@ -6,6 +5,7 @@ import { convertDateFormat, convertTimeFormat } from "../../utility/dates";
 import { ServicesType as Service } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { comma } from "../search/providerView";
+import type { CheckoutState } from "./state";
 
 interface ChosenTime {
 	day?: string;
@@ -47,7 +47,10 @@ const slotOfRequest = ({
 });
 
 /** When, what for and how much, as the booking will be sent. */
-export function visitOf({ bookings }: Stores, insured?: InsurancePriceRecord) {
+export function visitOf(
+	{ bookings }: Stores,
+	{ insured, pricedForGuest }: Partial<CheckoutState> = {},
+) {
 	const { doctorBio, doctorsBioData, service } = bookings;
 	/** Donors choose who comes, and when, after this step, and a doctor right now is whoever is free: what is there is from an earlier try. */
 	const open =
@@ -63,7 +66,8 @@ export function visitOf({ bookings }: Stores, insured?: InsurancePriceRecord) {
 	const followUp =
 		bookings.getfollowupreq.id && !bookings.getSlectedPatienList.length;
 	/** A list may show what an insured patient pays; whoever pays themselves pays all of it. */
-	const full = row.covered ? row.em?.fee : row.discounted_price?.fee;
+	const listed = row.covered ? row.em?.fee : row.discounted_price?.fee;
+	const full = pricedForGuest ? undefined : listed;
 	const plan =
 		service === Service.NURSE_SESSION ||
 		service === Service.PHYSIOTHERAPIST_SESSION ||
@@ -93,10 +97,12 @@ export function visitOf({ bookings }: Stores, insured?: InsurancePriceRecord) {
 		currency: row.discounted_price?.currency,
 		/** An amount that nobody can reckon with: as the server words it. */
 		sum: price === undefined && fee ? String(fee) : undefined,
-		/** Where no list of providers was, the servers tell the price with the payment. */
+		/** Where no list of providers was, or a guest's, the servers tell the price with the payment. */
 		pricedLater:
 			Boolean(
-				bookings.instuntconsultation_prd_id || bookings.getNewDoctorFlow,
+				bookings.instuntconsultation_prd_id ||
+					bookings.getNewDoctorFlow ||
+					pricedForGuest,
 			) && !bookings.getSlectedPatienList.length,
 	};
 }
