@@ -387,8 +387,16 @@ test("programmes tell their true state after a reload: a session planned, a dona
 	await plan.click();
 	await times(page).first().click();
 	await app.look(page, "program-plan");
+	// As after a consultation: nobody joins this visit from their phone.
+	await page.evaluate(() =>
+		(
+			globalThis as never as { stores: typeof import("../src/stores").stores }
+		).stores.bookings.setServiceId("ST1"),
+	);
 	await button(text("confirm")).click();
 	await app.arrivesAt("NewConfirmation");
+	await page.getByText("Your appointment is booked").waitFor();
+	expect(await page.getByText(text("next_on_video")).count()).toBe(0);
 	await open("MyProgramDetails", series);
 	await page.getByText("Session 2").waitFor();
 	const [session] = visits().filter(

@@ -73,6 +73,9 @@ export const SessionScheduleModal = observer(function SessionScheduleModal({
 		} else if (!result.error) {
 			const { details, pay_notes } = (result.response ??
 				{}) as ConfirmationRecord;
+			// Its confirmation must not speak of whatever was booked before.
+			bookings.resetBookingContext();
+			bookings.setServiceInfo({});
 			navigate("NewConfirmation", { isMultiSession: true, details, pay_notes });
 		}
 		return result;

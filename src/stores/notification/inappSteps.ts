@@ -43,11 +43,13 @@ export async function openInApp(
 	if (url_type === "payment") {
 		// What lies below may be another booking: this one ends and is confirmed by itself.
 		bookings.resetBookingContext();
-		bookings.setService(
-			record.prod_id === PRODUCT_ID.CAREGIVER
-				? ServicesType.CAREGIVER
-				: Number(record.utid),
-		);
+		// Nothing tells whether it is at home or on video.
+		bookings.setServiceInfo({
+			service:
+				record.prod_id === PRODUCT_ID.CAREGIVER
+					? ServicesType.CAREGIVER
+					: Number(record.utid),
+		});
 		// Given up, its time is released under that name.
 		bookings.productId = record.prod_id ?? prd_id ?? "";
 		open("Payment", { paymentUrl: uc_url, bookingid: apnt_id, alone: true });

@@ -37,16 +37,33 @@ test("a tapped notification is followed once, however often it is told", async (
 	expect(followed).toEqual(["first", "second", "third"]);
 });
 
-test("whoever has the app open is told of a missed call, also in the chat of that visit", async () => {
+/** The app is open at the chat of visit 7. */
+function inChat() {
 	let arrive: (message: PushMessage) => void = () => undefined;
 	vi.spyOn(push, "onMessage").mockImplementation((handler) => {
 		arrive = handler;
 		return () => undefined;
 	});
-	const show = vi.spyOn(notifications, "show").mockResolvedValue();
+	const show = vi.spyOn(notifications, "show").mockReset().mockResolvedValue();
 	const state = createNotificationState();
 	Object.assign(state, { isChat: true, roomId: "7" });
 	pushMessages(state, async () => undefined).setFirebaseNotification();
+	return { show, arrive };
+}
+
+test("in a chat only what others write is told", async () => {
+	const { show, arrive } = inChat();
+	for (const id of ["7", "8"])
+		arrive({
+			data: { type: "chat", id, messageData: "[]" },
+			notification: { title: id },
+		});
+	await new Promise((done) => setTimeout(done, 300));
+	expect(show.mock.calls.map(([{ title }]) => title)).toEqual(["8"]);
+});
+
+test("whoever has the app open is told of a missed call, also in the chat of that visit", async () => {
+	const { show, arrive } = inChat();
 	const data = { type: "missed_call", id: "7", roomName: "7" };
 	arrive({ data, notification: { title: "Missed call" } });
 	await vi.waitFor(() =>

@@ -126,6 +126,7 @@ test("only the operator’s own pages are told the session", async () => {
 });
 
 test("a payment is for its own visit, whatever booking lies below", async () => {
+	bookings.setServiceInfo({ service: 0, serviceId: "ST1" });
 	bookings.setInstuntconsultation_prd_id("ST11");
 	bookings.setIsFORInsurnceReferal(true);
 	await notification.onNotificationClick({
@@ -138,6 +139,7 @@ test("a payment is for its own visit, whatever booking lies below", async () => 
 	});
 	expect(bookings).toMatchObject({
 		service: 8,
+		serviceId: undefined,
 		productId: "ST035",
 		instuntconsultation_prd_id: null,
 		getinsuranceReferalFlow: false,

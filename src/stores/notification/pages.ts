@@ -1,4 +1,4 @@
-import { openAbove } from "../../navigation/service";
+import { openAbove as open } from "../../navigation/service";
 import type { PushPayload } from "../../services/notifications";
 import { EndPoint } from "../../utility/constants";
 import { SERVICE_TYPE_ID, USER_TYPE } from "../../utility/enums";
@@ -6,11 +6,8 @@ import { checkAppNotification } from "../../utility/permissions";
 import { getToken } from "../../utility/tokenUtil";
 import { languagePart, tokenPart } from "../../utility/webAddress";
 import { bookings } from "../bookings";
-import type { Open } from "../pharmacyOrder";
 import { talvo } from "../talvo";
 import { videoConsultation } from "../videoConsultation";
-
-const open = openAbove as Open;
 
 function openChat(payload: PushPayload) {
 	const { id: roomId, stid, utid } = payload;
