@@ -6,7 +6,7 @@ const KILOMETRES = 106;
 const SECONDS_EACH = 110;
 
 /** Along one street and then along the other, as drivers here have to. */
-function drive(from: Point, to: Point) {
+export function drive(from: Point, to: Point) {
 	const corner = { latitude: from.latitude, longitude: to.longitude };
 	const along = [from, corner, to];
 	const degrees =

@@ -65,7 +65,7 @@ test("a plan is paid once, whatever was tried before, and its doctor sees the fa
 	await times(page).first().waitFor();
 	await times(page).last().click();
 	await button(page, text("continue")).click();
-	await hosted(page).getByText("Pay now").waitFor();
+	await app.arrivesAt("NewConfirmation");
 	expect(sent("videoprebook").at(-1)).toMatchObject({ date: day(1).date });
 });
 

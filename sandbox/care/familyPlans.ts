@@ -74,11 +74,26 @@ export const subscriptionOf = (call: Call) =>
 	);
 
 /** The visits with a doctor that have taken place or will. */
-export const seen = (call: Call, doctor: string) =>
+const seen = (call: Call, doctor: string) =>
 	careOf(call.world)
 		.of(call.account)
 		.filter(({ provider, status }) => provider.id === doctor && status < 2)
 		.length;
+
+/** Of the visits that the plan pays for, those that were used, and those that are left. */
+export function usageOf(call: Call, { before, doctor, plan }: Subscription) {
+	const consulted = Math.max(0, seen(call, doctor) - before);
+	return { consulted, available: Math.max(0, plan.visits - consulted) };
+}
+
+/** Whether the account's plan pays for another visit with this doctor. */
+export function planPays(call: Call, doctor: unknown) {
+	const subscription = subscriptionOf(call);
+	return (
+		subscription?.doctor === String(doctor) &&
+		usageOf(call, subscription).available > 0
+	);
+}
 
 export function subscribe(call: Call, plan: Plan, doctor: string) {
 	const subscriptions = all(call.world);

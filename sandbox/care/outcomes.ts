@@ -140,7 +140,7 @@ function referralsFrom(call: Call, visit: Visit) {
 				.of(call.account)
 				.some(({ prd_id, date }) => prd_id === "ST02" && date > visit.date),
 		},
-		toService("ST03", "3", ["Injection against the pain", "حقنة مسكنة للألم"]),
+		toService("ST03", "3", ["Vital signs", "العلامات الحيوية"]),
 		toService("ST04", "4", ["Blood tests", "تحاليل الدم"]),
 	];
 }

@@ -23,6 +23,8 @@ export interface Prescription {
 	day: string;
 	lines: { medicine: Medicine; quantity: number }[];
 	fate: Fate;
+	/** To a pharmacy that calls the patient: it is not ordered here any more. */
+	sent?: boolean;
 	pickup: boolean;
 	delivery: boolean;
 }

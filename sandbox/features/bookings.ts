@@ -2,7 +2,8 @@ import type { ConfirmationRecord } from "../../src/services/bookings";
 import { insuredPerson, insuredPrice } from "../accounts/memberships.ts";
 import type { Call, Handler, Handlers } from "../call.ts";
 import { confirmationOf } from "../care/confirmation.ts";
-import { subscriptionWith } from "../care/familyPlans.ts";
+import { planPays, subscriptionWith } from "../care/familyPlans.ts";
+import { instantOf } from "../care/instant.ts";
 import { allPackages, labPackages, labTests } from "../care/labWork.ts";
 import { patientOf } from "../care/people.ts";
 import { pharmacyOf } from "../care/pharmacy.ts";
@@ -341,8 +342,10 @@ const nextSession: Handler = (call) => {
 	const [, id] = care.openFor(account).find(([open]) => open === sub_id) ?? [];
 	const provider = care.find(id);
 	if (!provider) return missing(call, "sub_id");
-	// Whoever the series was booked for, and where, is so for all of its visits.
-	const first = care.held(sub_id);
+	// Whoever the series was booked for, and where, is so for all of its visits. The sample series has had no booking.
+	const first =
+		care.held(sub_id) ??
+		care.of(account).find((visit) => visit.provider === provider);
 	const slot = care
 		.slots(provider, date)
 		.find((free) => free.available && free.strt_tym === strt_tym);
@@ -391,7 +394,9 @@ const orderToPay = (call: Call) => {
 };
 
 export const bookings: Handlers = {
-	videoprebook: direct(video),
+	/** The plan of a family doctor has paid for its visits. */
+	videoprebook: (call) =>
+		prebook(call, { ...video, free: planPays(call, call.body?.emp_id) }),
 	referalDoctorpreBook: referred(video),
 	/** Whoever comes home is told where. */
 	doctorSessionbook: (call) =>
@@ -538,6 +543,7 @@ export const bookings: Handlers = {
 			care.openSessions[visit.apnt_id] = visit.provider.id;
 			care.visitsLeft[visit.apnt_id] = visit.later;
 		}
+		if (visit.atOnce) instantOf(call.world).search();
 		return ok();
 	},
 	"/payment/state": (call) => {

@@ -10,10 +10,10 @@ import { bioOf } from "../care/bio.ts";
 import { clockTime, longDay, plusDays, today } from "../care/days.ts";
 import {
 	plans,
-	seen,
 	subscribe,
 	subscriptionOf,
 	subscriptionWith,
+	usageOf,
 } from "../care/familyPlans.ts";
 import { patientOf } from "../care/people.ts";
 import { picture } from "../care/products.ts";
@@ -285,7 +285,6 @@ export const familyDoctor: Handlers = {
 			);
 		const by = String(call.account.personal.uid);
 		const { plan } = subscription;
-		const consulted = Math.max(0, seen(call, doctor.id) - subscription.before);
 		const halves = byHalfDay(
 			care.slots(doctor, String(call.body?.date), { by }),
 		);
@@ -298,9 +297,8 @@ export const familyDoctor: Handlers = {
 			doc_dept,
 			hosp_id: doctor.facility.eid,
 			stid: "ST1",
-			available: Math.max(0, plan.visits - consulted),
 			total_available: plan.visits,
-			consulted,
+			...usageOf(call, subscription),
 			note: call.text(
 				"Urgent? Your doctor keeps times free every day.",
 				"حالة مستعجلة؟ يخصص طبيبك مواعيد لك كل يوم.",

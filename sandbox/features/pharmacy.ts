@@ -5,6 +5,7 @@ import type {
 	OrderProgress,
 	PharmacyOrder,
 	PharmacyPrescription,
+	Place,
 	PrescriptionPage,
 	TrackingDetails,
 	WishListItem,
@@ -38,6 +39,7 @@ import {
 import { picture } from "../care/products.ts";
 import type { Words } from "../care/providers.ts";
 import { careOf, refusal } from "../care/visits.ts";
+import { drive } from "../directions.ts";
 import { ok } from "../reply.ts";
 
 const statusWords: Record<string, Words> = {
@@ -142,7 +144,9 @@ const PAGE = 10;
 
 function list(call: Call) {
 	const { page = 1, limit = PAGE, filter = {}, type } = call.body ?? {};
-	const all = pharmacy(call).of(call.account);
+	const all = pharmacy(call)
+		.of(call.account)
+		.filter(({ sent }) => !sent);
 	const people = [...new Set(all.map(({ rel_id }) => rel_id))].sort();
 	const wanted = all.filter((one) => {
 		const previous = [...done, "CANCELLED", "EXPIRED"].includes(
@@ -330,9 +334,14 @@ function priceLines(call: Call, order: Order) {
 	];
 }
 
-function expectedBy(call: Call, { expiresAt }: Order) {
+const pointOf = ([longitude, latitude]: Place) => ({ latitude, longitude });
+
+function expectedBy(call: Call, { driver, expiresAt, place }: Order) {
 	const since = expiresAt ? (Date.now() - expiresAt) / 60_000 : 0;
-	const minutes = Math.round(minutesNow() - since + 45);
+	const left = driver
+		? drive(pointOf(driver), pointOf(place)).duration / 60 + 1
+		: 45 - since;
+	const minutes = Math.round(minutesNow() + left);
 	return clockTime(timeOf((minutes + 1440) % 1440), call.arabic);
 }
 
@@ -373,7 +382,6 @@ function tracking(call: Call, order: Order): TrackingDetails {
 						value: call.text("11:00 PM", "11:00 م"),
 					}
 				: {
-						// A time of day stays true while the courier comes nearer.
 						key: call.text("Expected by", "يصل قبل"),
 						value: expectedBy(call, order),
 					},

@@ -242,8 +242,10 @@ function request(
 	const kept = asked(call);
 	kept.last += 1;
 	const title: Words = ["With the pharmacy", "لدى الصيدلية"];
-	if (prescription)
+	if (prescription) {
 		kept.requests[prescription.id] = { id: String(kept.last), title, where };
+		prescription.sent = true;
+	}
 	return {
 		title: call.text("Your prescription was sent", "تم إرسال وصفتك"),
 		desc: call.text(

@@ -180,9 +180,9 @@ const treatments: Record<string, (call: Call) => object> = {
 		trtmnt_id: ["801", "802"],
 	}),
 	3(call) {
-		const items = Object.values(nurseTasks).flat().slice(1, 3);
+		const items = nurseTasks.ST03.slice(3);
 		return {
-			count: call.text("2 services", "خدمتان"),
+			count: call.text("1 service", "خدمة واحدة"),
 			tasks_details: items.map(({ name, desc, includes }) => ({
 				img: picture(call, "service-nurse"),
 				name: call.text(...name),
@@ -192,8 +192,8 @@ const treatments: Record<string, (call: Call) => object> = {
 			task_ids: items.map(({ id }) => id),
 			instructions: [
 				call.text(
-					"Keep the dressing dry until the visit",
-					"حافظ على الضماد جافاً حتى موعد الزيارة",
+					"Rest for ten minutes before the visit",
+					"استرح عشر دقائق قبل الزيارة",
 				),
 			],
 		};

@@ -142,10 +142,12 @@ function history(call: Call, marker: Marker): LabParameterHistory {
 	const last = values.at(-1) ?? "";
 	const dayOf = (at: number) =>
 		plusDays(today(), -9 - (values.length - 1 - at) * QUARTER);
+	const dated = (at: number) =>
+		`${longDay(dayOf(at), call.arabic)} ${dayOf(at).slice(0, 4)}`;
 	return {
 		testName: call.text(...marker.name),
 		testDescription: call.text(...marker.about),
-		testDate: longDay(dayOf(values.length - 1), call.arabic),
+		testDate: dated(values.length - 1),
 		testValue: `${last} ${unit}`,
 		testStatus: status(call, marker, last),
 		range_val: `${marker.range} ${unit}`,
@@ -159,7 +161,7 @@ function history(call: Call, marker: Marker): LabParameterHistory {
 		prevTest: values
 			.slice(0, -1)
 			.map((value, at) => ({
-				date: longDay(dayOf(at), call.arabic),
+				date: dated(at),
 				value: `${value} ${unit}`,
 			}))
 			.reverse(),
@@ -224,6 +226,14 @@ const kept: Record<string, Kept[]> = {
 		{
 			id: "690031",
 			days: 12,
+			lab: "2421",
+			prd_id: "ST04",
+			items: [["Vitamin D", "فيتامين د"]],
+			files: 1,
+		},
+		{
+			id: "690032",
+			days: 40,
 			lab: "2421",
 			prd_id: "ST04",
 			items: [["Blood count", "صورة الدم الكاملة"]],

@@ -16,7 +16,7 @@ import {
 } from "../care/childVaccines.ts";
 import { longDay, plusDays, today } from "../care/days.ts";
 import type { Words } from "../care/providers.ts";
-import { refusal } from "../care/visits.ts";
+import { careOf, refusal } from "../care/visits.ts";
 import { ok } from "../reply.ts";
 import type { Relative } from "../world.ts";
 
@@ -155,6 +155,7 @@ export const vaccinations: Handlers = {
 				),
 				view_log: call.text("View record", "عرض السجل"),
 			},
+			enable_insurance: careOf(call.world).insuredChildrenOnly,
 			url: `${call.origin}/papers/vaccinations-${child.rel_id}.pdf`,
 			vaccination_hstry: list,
 			timeline: vaccines.map(({ age }, at) => ({
