@@ -36,8 +36,8 @@ interface CancellationFlowProps {
 	onClose: () => void;
 	/** The appointment is cancelled, and the summary has been read. */
 	refreshpage: () => void;
-	/** It may be cancelled all the same: only the answer was lost, perhaps. */
-	onFailed?: () => void;
+	/** Only the answer was lost, perhaps: answers whether it is cancelled all the same. */
+	onFailed?: () => Promise<boolean>;
 }
 
 interface Told {
@@ -103,12 +103,15 @@ export const CancellationFlow = observer(function CancellationFlow({
 				payment_type: refund?.id,
 				reason: text,
 			});
+		const cancelled = error && (await onFailed?.());
 		setSending(false);
+		if (cancelled) return;
 		// The sheet stays, and with it what was chosen and written.
-		if (error) {
-			TOAST_REF.ShowToastFunction(message || getString("smethngwrng"), 2000);
-			return onFailed?.();
-		}
+		if (error)
+			return TOAST_REF.ShowToastFunction(
+				message || getString("smethngwrng"),
+				2000,
+			);
 		setSummary(response ?? {});
 		setPage("success");
 	}

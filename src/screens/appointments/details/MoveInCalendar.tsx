@@ -29,8 +29,8 @@ export function MoveInCalendar({
 	onMoved,
 }: MoveInCalendarProps) {
 	const [moved, setMoved] = useState<MovedAppointment>();
-	const from =
-		(status === UPCOMING && reschedule_Date) || session_obj?.con_date;
+	/** A visit that is over is planned anew, from when its series may go on. */
+	const from = status === UPCOMING ? reschedule_Date : session_obj?.con_date;
 	return (
 		<>
 			{isOpen && (

@@ -87,7 +87,9 @@ const UpcomingVisit = observer(function UpcomingVisit({
 		replaceRoute(route.key, "CancelledScreen", { apnt_id, tab });
 	async function onNotCancelled() {
 		await visit.update();
-		if (visit.record?.status === CANCELLED) showCancelled();
+		const cancelled = visit.record?.status === CANCELLED;
+		if (cancelled) showCancelled();
+		return cancelled;
 	}
 
 	return (

@@ -5,6 +5,7 @@ import { firebase } from "../../../platform/firebase";
 import { liveList } from "../../../platform/liveList";
 import type { AppointmentRecord } from "../../../services/appointments";
 import { stores } from "../../../stores";
+import { today } from "../../../utility/calendars";
 import { AppointmentCard } from "./AppointmentCard";
 import { DetailsView } from "./DetailsView";
 import { MoveInCalendar } from "./MoveInCalendar";
@@ -161,15 +162,21 @@ test("whoever comes to the home can be answered until their visit is over", () =
 });
 
 test.each([
-	["a visit ahead is moved from its own first day on", 0, "2030-03-04"],
-	["a series goes on from its first day on", 1, "2030-03-09"],
-])("%s", async (_, status, date) => {
+	["from its own first day on", 0, "04-03-2030", "2030-03-04"],
+	["from today on, where it names none", 0, undefined, today()],
+	[
+		"from the first day of its series on, once it is over",
+		1,
+		"04-03-2030",
+		"2030-03-09",
+	],
+])("a visit is moved %s", async (_, status, reschedule_Date, date) => {
 	const selectDate = vi
 		.spyOn(stores.bookings, "selectDate")
 		.mockResolvedValue({ status: true, error: false, response: [] });
 	const record = {
 		status,
-		reschedule_Date: "04-03-2030",
+		reschedule_Date,
 		session_obj: { sub_id: "1", con_date: "09-03-2030" },
 	};
 	await act(async () =>
