@@ -109,6 +109,14 @@ export function outgoingCalls(state: CallState, road: Road) {
 			state.callStatus = CallStatus.USERCALL;
 			state.showModals = false;
 			callSound.ring(true);
+			stopTimers();
+			timers = [
+				setTimeout(() => {
+					if (!isRingingAt(callee)) return;
+					giveUp();
+					sayUnanswered();
+				}, GIVES_UP),
+			];
 
 			if (manners[serviceOf(provider)].takesTheirName) {
 				const theirs = await access(doc_id, roomName);
@@ -126,17 +134,11 @@ export function outgoingCalls(state: CallState, road: Road) {
 			const ring = () =>
 				initiateVideoCall({ type, uid, doc_id, data: call }).catch(ignored);
 			ring();
-			stopTimers();
-			timers = [
+			timers.push(
 				...REPEATS.map((time) =>
 					setTimeout(() => isRingingAt(callee) && ring(), time),
 				),
-				setTimeout(() => {
-					if (!isRingingAt(callee)) return;
-					giveUp();
-					sayUnanswered();
-				}, GIVES_UP),
-			];
+			);
 			return true;
 		},
 
