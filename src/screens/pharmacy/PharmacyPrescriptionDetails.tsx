@@ -219,15 +219,19 @@ function Medicines({
 					/>
 				)}
 			/>
-			{!(disablePickup && disableDelivery) && (
-				<View style={look.foot}>
-					<CText style={look.name}>{getString("choose_delivery_mode")}</CText>
-					<View style={look.buttons}>
-						{!disablePickup && way("PICKUP", "pickup")}
-						{!disableDelivery && way("DELIVERY", "delivery")}
-					</View>
+			<View style={look.foot}>
+				<CText style={look.name}>
+					{getString(
+						disablePickup && disableDelivery
+							? "take_to_pharmacy"
+							: "choose_delivery_mode",
+					)}
+				</CText>
+				<View style={look.buttons}>
+					{!disablePickup && way("PICKUP", "pickup")}
+					{!disableDelivery && way("DELIVERY", "delivery")}
 				</View>
-			)}
+			</View>
 			{leaving && <RemoveTestItem isForDrug removeItem={remove} />}
 			<LocationModal
 				isLocation={mode !== ""}

@@ -1,6 +1,6 @@
 import type { StackNavigationProp } from "@react-navigation/stack";
 import type { RouteParams } from "../../navigation/params";
-import { toHome } from "../../navigation/service";
+import { leaveToTabs, toHome } from "../../navigation/service";
 import { share } from "../../platform/share";
 import { storage } from "../../platform/storage";
 import type { InsuranceDetails, PersonalData } from "../../services/account";
@@ -181,7 +181,7 @@ export function pageMessages(stores: Stores, host: PageHost) {
 	function home(payload: Payload) {
 		if (payload.msg) {
 			bookings.refreshPage = true;
-			navigation.goBack();
+			leaveToTabs(navigation);
 			setTimeout(
 				() => TOAST_REF.ShowToastFunction(payload.msg, 2000, "bottom", true),
 				1000,

@@ -14,8 +14,8 @@ const COVERED = 2000;
 export function useShownFile(
 	navigation: StackNavigationProp<RouteParams>,
 	url = "",
+	type = shownType(url),
 ) {
-	const type = shownType(url);
 	const [covered, setCovered] = useState(true);
 	const leave = () => leaveToTabs(navigation);
 	useBackPress(leave);

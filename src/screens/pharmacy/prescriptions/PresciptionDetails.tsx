@@ -7,6 +7,7 @@ import { Loader } from "../../../components/Loader";
 import { PageView } from "../../../components/PageView";
 import type { RouteParams } from "../../../navigation/params";
 import type { PrescriptionRecord } from "../../../services/family";
+import { shownType } from "../../../utility/fileTypes";
 import { getString } from "../../../utility/language";
 import { ShownFile } from "../../web/ShownFile";
 import { useShownFile } from "../../web/useShownFile";
@@ -36,7 +37,10 @@ const Paper = observer(function Paper({
 	navigation: PageProps["navigation"];
 	prescription: PrescriptionRecord;
 }) {
-	const { type, covered, leave } = useShownFile(navigation, prescription_url);
+	// A signed address ends with its signature, and says nothing of the file.
+	const type =
+		prescription_url && (shownType(prescription_url) || "application/pdf");
+	const { covered, leave } = useShownFile(navigation, prescription_url, type);
 	const [files] = useState(createFileActions);
 	return (
 		<PageView
