@@ -23,6 +23,7 @@ beforeEach(() => {
 			"setInterval",
 			"clearInterval",
 			"Date",
+			"performance",
 			"requestAnimationFrame",
 			"cancelAnimationFrame",
 		],

@@ -39,7 +39,8 @@ export function useSinglePress(
 	latest.current = action;
 	const pressedAt = useRef(Number.NEGATIVE_INFINITY);
 	return useRef(() => {
-		const now = Date.now();
+		// The phone's clock may be set back meanwhile.
+		const now = performance.now();
 		const ready = now - pressedAt.current >= (quiet || 2000);
 		if (!ready) return;
 		pressedAt.current = now;

@@ -87,7 +87,7 @@ const DOUBLE_TAP = 350;
  */
 function useOwnTap(action?: () => void) {
 	const page = useContext(NavigationContext);
-	const returnedAt = useRef(0);
+	const returnedAt = useRef(Number.NEGATIVE_INFINITY);
 	useEffect(() => {
 		let covered = false;
 		const stops = [
@@ -95,7 +95,7 @@ function useOwnTap(action?: () => void) {
 				covered = true;
 			}),
 			page?.addListener("focus", () => {
-				if (covered) returnedAt.current = Date.now();
+				if (covered) returnedAt.current = performance.now();
 				covered = false;
 			}),
 		];
@@ -104,7 +104,7 @@ function useOwnTap(action?: () => void) {
 		};
 	}, [page]);
 	return () => {
-		if (Date.now() - returnedAt.current > DOUBLE_TAP) action?.();
+		if (performance.now() - returnedAt.current > DOUBLE_TAP) action?.();
 	};
 }
 
