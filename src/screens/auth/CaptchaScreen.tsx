@@ -29,8 +29,10 @@ export function CaptchaScreen({ route }: { route: RouteOf<"CaptchaScreen"> }) {
 		});
 		setSending(false);
 		if (result.status !== 1000) return captcha.refuse(result);
+		// Whoever has gone back asks for a code no longer.
+		if (!navigation.isFocused()) return;
 		authentication.setisReverify(true);
-		if (navigation.isFocused()) navigation.goBack();
+		navigation.goBack();
 	}
 
 	return (

@@ -27,10 +27,6 @@ export function PhoneNumberInput({
 	const [callingCode, setCallingCode] = useState("966");
 	const [placeholder, setPlaceholder] = useState("5XXXXXXXX");
 
-	/** Here not even the zero is kept that people write in front. */
-	const change = (typed: string) =>
-		setPhoneNumber(typedNumber(typed).replace(/^0/, ""));
-
 	function submit() {
 		if (loaderState) return;
 		const { error, fields } = loginValidation({
@@ -66,7 +62,7 @@ export function PhoneNumberInput({
 				placeholder={placeholder}
 				placeholderTextColor={fieldStyles.placeholder.color}
 				value={phoneNumber}
-				onChangeText={change}
+				onChangeText={(typed) => setPhoneNumber(typedNumber(typed))}
 				onSubmitEditing={submit}
 				style={styles.input}
 			/>

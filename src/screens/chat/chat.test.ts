@@ -237,6 +237,8 @@ test("when someone was here last is told in calendar days", () => {
 	const at = (day: number, hour: number) =>
 		lastSeen(new Date(2026, 4, day, hour, 5).getTime());
 	expect(at(10, 0)).toContain("12:05");
+	const written = String(new Date(2026, 4, 10, 0, 5).getTime());
+	expect(lastSeen(written)).toBe(at(10, 0));
 	expect(at(9, 23)).toBe(lastSeen(new Date(2026, 4, 9, 1).getTime()));
 	expect(at(3, 9)).toContain("7");
 	expect(at(2, 9)).toContain("2026");

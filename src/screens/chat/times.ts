@@ -3,9 +3,12 @@ import { isRTL } from "../../platform/direction";
 import { convertDateFormat } from "../../utility/dates";
 import { getString } from "../../utility/language";
 
+/** A date, or milliseconds, which may come as a text. */
+const momentOf = (time?: string | number) => dayjs(Number(time) || time);
+
 /** "09:05 PM", with the app's word for the half of the day. */
 export function getSentTime(time?: string | number): string {
-	const at = dayjs(time);
+	const at = momentOf(time);
 	if (!time || !at.isValid()) return "";
 	const morning = at.hour() < 12;
 	const half = isRTL
@@ -18,7 +21,7 @@ export function getSentTime(time?: string | number): string {
 
 /** When the doctor was here last, in calendar days. */
 export function lastSeen(time?: string | number): string {
-	const at = dayjs(time);
+	const at = momentOf(time);
 	if (!time || !at.isValid()) return "";
 	const days = dayjs().startOf("day").diff(at.startOf("day"), "day");
 	if (days === 0) {
