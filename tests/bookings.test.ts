@@ -128,6 +128,9 @@ test("a doctor is asked for right now, also after a reminder of a medicine was r
 		},
 	});
 	await app.arrivesAt("WebPage");
+	expect(await page.locator("iframe").getAttribute("src")).toContain(
+		"&rel_id=101",
+	);
 	await page
 		.frameLocator("iframe")
 		.getByRole("button", { name: /Done|تم/ })

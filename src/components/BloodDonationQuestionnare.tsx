@@ -1,5 +1,6 @@
 import { useRef, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
+import { pauseTouch } from "../platform/layer/TouchPause";
 import type { RelativeRecord } from "../services/account";
 import type { EligibilityResult, QuestionList } from "../services/bookings";
 import { useStores } from "../stores/context";
@@ -46,8 +47,10 @@ export function BloodDonationQuestionnare({
 		const { error, status, message, response } =
 			await bookings.saveBloodQuestionnaire(answers);
 		setSending(false);
-		if (error) TOAST_REF.ShowToastFunction(message, 2000);
-		else setVerdict({ ...response, eligible: status === 1000 });
+		if (error) return TOAST_REF.ShowToastFunction(message, 2000);
+		// "OK" comes where "Done" was.
+		pauseTouch();
+		setVerdict({ ...response, eligible: status === 1000 });
 	}
 
 	function close() {

@@ -9,11 +9,15 @@
  *
  * - where it is chosen: `screens/home/productRouter.ts`, `screens/links/resolveLink.ts`,
  *   `screens/web/pageMessages.ts`
- * - its free times: `slotSearch.ts` (who is asked) and `requests.ts` (for what), in `stores/bookings`
+ * - its free times: `slotSearch.ts` (who is asked), `requests.ts` (for what) and `selection.ts` (of
+ *   how many), in `stores/bookings`
  * - the list of them, in `screens/search`: `SearchResultHeader`, `ProviderCard`, `providerView`,
- *   `AddRatingsAndReviews`, and `followSlot` for what a tapped time opens
- * - the checkout, in `screens/checkout`: `state.ts`, `visit.ts`, `booking.ts`
- * - the booking: `stores/bookings/preBooking.ts`, and `stores/confirmBooking.ts` once it is paid
+ *   `AddRatingsAndReviews`, `TestOrTaskModalView`, and `followSlot` for what a tapped time opens
+ * - the checkout, in `screens/checkout`: `state.ts`, `visit.ts`, `booking.ts`, `severalPatients.ts`
+ * - the booking: `stores/bookings/preBooking.ts`, and `stores/confirmBooking.ts` once it is paid;
+ *   where the time comes first, `services/bookings.ts` for both
+ * - what is like a nurse's: `screens/web/WebPage.tsx`, `screens/referrals/beginTreatment.ts`,
+ *   `components/LabTechGenderTabView.tsx`
  */
 export const ServicesType = {
 	VIDEO_CONSULTATION: 0,

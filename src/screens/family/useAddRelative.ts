@@ -159,10 +159,10 @@ export function useAddRelative(manual: boolean, params: AddRelativeParams) {
 				age: changed.age,
 			});
 		}
-		const { error, desc, data } = await whileBusy(() =>
+		const { error, desc, message, data } = await whileBusy(() =>
 			patients.addPatient(changed),
 		);
-		if (error) return TOAST_REF.ShowToastFunction(desc, 2000);
+		if (error) return TOAST_REF.ShowToastFunction(desc || message, 2000);
 		if (data?.status === CODE_SENT) return confirm(changed);
 		// A membership that is chosen next is checked for whoever the server says this is now.
 		rel_id.current = data?.data?.id ?? rel_id.current;

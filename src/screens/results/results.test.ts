@@ -50,6 +50,12 @@ test.each([
 	expect(places(chart)).toEqual(expected);
 });
 
+test("a value out of its range is marked", () => {
+	const values = [{ value: 1 }, { value: 2, abnormalResult: true }];
+	const marks = chartOf(values, 400).points.map(({ abnormal }) => abnormal);
+	expect(marks).toEqual([false, true]);
+});
+
 test("more than five values scroll, each as far from the next", () => {
 	const chart = at(1, 2, 3, 4, 5, 6);
 	expect(chart).toMatchObject({ scrolls: true, width: 360 });

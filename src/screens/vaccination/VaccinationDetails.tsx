@@ -8,9 +8,10 @@ import { FieldError } from "../../components/FieldError";
 import { IKON } from "../../components/icons";
 import { Loader } from "../../components/Loader";
 import { LocationModal } from "../../components/LocationModal";
-import { PageView } from "../../components/PageView";
+import { navigateBack, PageView } from "../../components/PageView";
 import { SelectPatientComponent } from "../../components/SelectPatientComponent";
 import type { RouteParams } from "../../navigation/params";
+import { useBackPress } from "../../navigation/useBackPress";
 import { useLater } from "../../navigation/useLater";
 import { isRTL, textStart } from "../../platform/direction";
 import { useStores } from "../../stores/context";
@@ -48,6 +49,8 @@ const Choice = observer(function Choice({ navigation }: PageProps) {
 	const [welcome, setWelcome] = useState(common.showWelcomeDialog);
 	const [map, setMap] = useState(false);
 	const later = useLater();
+
+	useBackPress(() => navigateBack(navigation, common));
 
 	useEffect(() => {
 		const own = bookings.current;
