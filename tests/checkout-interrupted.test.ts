@@ -355,17 +355,24 @@ test("a server that refuses or is away costs nothing but another press", async (
 	await page.getByRole("button", { name: "Try again" }).click();
 	await person("Sara").click();
 	await note.fill("Sore throat");
-	// She sees the same doctor at that hour of another day, which is another visit.
+	// She sees the same doctor at that hour already, today and another day: two other visits.
 	const [id, , hour] = (await slotIn(page)).split("-");
 	const provider = care().find(id) ?? care().visits[0].provider;
-	care().visits.push({
-		...care().visits[0],
-		apnt_id: "9",
-		ref_id: "R9",
-		provider,
-		date: day(5).date,
-		slt_tym: `${hour.slice(0, 2)}:${hour.slice(2)}`,
-	});
+	for (const ahead of [0, 5])
+		care().visits.push({
+			...care().visits[0],
+			apnt_id: `9${ahead}`,
+			ref_id: `R9${ahead}`,
+			provider,
+			date: day(ahead).date,
+			slt_tym: `${hour.slice(0, 2)}:${hour.slice(2)}`,
+		});
+	await app.steer("socket", { event: "ITC_EVENT", payload: {} });
+	await page.waitForFunction(() =>
+		(globalThis as never as InPage).stores.pharmacy.recentOrders.some(
+			({ apnt_id }) => apnt_id === "90",
+		),
+	);
 	next.call(app.sandbox.controls, "videoprebook", {
 		status: 1001,
 		message: "The clinic is closed",

@@ -1,4 +1,4 @@
-import type { Page } from "playwright-core";
+import type { Locator, Page } from "playwright-core";
 import { expect, test } from "vitest";
 import { readTexts } from "../sandbox/texts.ts";
 import type { RouteName } from "../src/navigation/names.ts";
@@ -211,6 +211,41 @@ test("medicines come home, and on time", async () => {
 	]);
 	await button("home").click();
 	await app.arrivesAt("Dashboard");
+});
+
+test("a reminder that was set unheard is not set for another time as well", async () => {
+	const { page, text, button, says } = await visit(
+		"en",
+		"MedicinePrescriptionDetails",
+		{ pres_id: "61002" },
+	);
+	const offers = button("set_reminder");
+	await offers.first().waitFor();
+	const count = await offers.count();
+	async function remind(part: Locator) {
+		await offers.first().click();
+		await says(text("Set_Start_Day"));
+		await button("set").click();
+		await says(text("rem_time"));
+		await button("set").click();
+		await button(`${text("rem_time")}, ${text("sec_time")}`).click();
+		await part.click();
+		await page.waitForTimeout(800);
+		await button("set").click();
+		await button("done").click();
+	}
+	app.sandbox.controls.next("PrescribedSetReminder", { lost: true });
+	// After the look before it, neither the sheet nor the page hears what has become of it.
+	for (const answer of [{ delay: 1 }, { http: 500, times: 2 }])
+		app.sandbox.controls.next("getPrescriptionDetailsV1", answer);
+	await remind(page.getByText("PM", { exact: true }).last());
+	await says("Please check your internet connection");
+	await page.keyboard.press("Escape");
+	await page.getByRole("dialog").waitFor({ state: "detached" });
+	await remind(page.getByLabel("Hour").getByText("11", { exact: true }));
+	await says(/has a reminder already/);
+	await expect.poll(() => offers.count()).toBe(count - 1);
+	expect(sent("PrescribedSetReminder")).toHaveLength(1);
 });
 
 test("a vaccine from elsewhere gets its certificate, once", async () => {

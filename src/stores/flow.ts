@@ -70,38 +70,62 @@ export function turns() {
 	};
 }
 
+type Find<Found> = () => Promise<Found | undefined>;
+
 /**
  * For what must not be there twice. Where no answer came, perhaps only that was lost:
  * `find` looks for what the try has made, at once, and again before anything else is
- * sent. Where it throws, nobody can tell yet, and nothing is sent.
+ * sent. Where it throws, nobody can tell yet, and nothing is sent. A form also says what
+ * it holds: once that has been corrected, what was sent before is no answer to it.
+ * `earlier` looks for what may be there before the first try.
  */
-export function once<Found = true>() {
-	let unsure:
-		| { find: () => Promise<Found | undefined>; result: unknown }
-		| undefined;
+export function once<Found = true>(earlier?: Find<Found>) {
+	let unsure: { find: Find<Found>; content?: string } | undefined = earlier && {
+		find: earlier,
+	};
 	const made = (found: Found) => {
 		unsure = undefined;
 		return { error: false, message: undefined, found } as const;
 	};
-	return async <Result extends { unanswered?: boolean }>(
+	return async <Result extends { error?: boolean; unanswered?: boolean }>(
 		send: () => Promise<Result>,
-		find: () => Promise<Found | undefined>,
+		find: Find<Found>,
+		form?: unknown,
 	) => {
+		const content = JSON.stringify(form);
 		try {
-			const before = unsure && (await unsure.find());
+			const before =
+				unsure && unsure.content === content && (await unsure.find());
 			if (before) return made(before);
-		} catch {
-			return unsure?.result as Result;
+		} catch (failure) {
+			const message = failureText(failure);
+			return { error: true, unanswered: true, message } as unknown as Result;
 		}
 		const result = await send();
-		unsure = result.unanswered ? { find, result } : undefined;
+		if (!result.unanswered) {
+			// A refusal, as of a session that has ended, tells nothing of the tries before it.
+			if (!result.error) unsure = undefined;
+			return result;
+		}
+		unsure = { find, content };
 		// A line that has gone quiet must not hold the page a second time.
 		const there = await Promise.race([
-			unsure?.find().catch(() => undefined),
+			find().catch(() => undefined),
 			after(PATIENCE, undefined),
 		]);
 		return there ? made(there) : result;
 	};
+}
+
+/** For `find`: what a look-up has brought, nothing where it was refused. Only silence leaves a try open. */
+export function heard<T>({
+	error,
+	unanswered,
+	message,
+	response,
+}: ActionResult<T>) {
+	if (unanswered) throw new Error(message);
+	return error ? undefined : response;
 }
 
 /** For `success`: the result tells the server's text, too. */

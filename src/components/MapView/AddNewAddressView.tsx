@@ -3,7 +3,7 @@ import { useRef, useState } from "react";
 import { Keyboard, type LayoutChangeEvent } from "react-native";
 import type { AddressBody, SavedLocation } from "../../services/addresses";
 import { useStores } from "../../stores/context";
-import { once } from "../../stores/flow";
+import { heard, once } from "../../stores/flow";
 import { useDraft } from "../../stores/useDraft";
 import { getString } from "../../utility/language";
 import { sameId } from "../../utility/sameId";
@@ -43,9 +43,8 @@ export const AddNewAddressView = observer(function AddNewAddressView({
 	const [keepOnce] = useState(once);
 
 	async function isKept({ label, lat, lon }: AddressBody) {
-		const { unanswered, response = [] } = await talvo.getLocationList();
-		if (unanswered) throw new Error();
-		return response.some(
+		const list = heard(await talvo.getLocationList());
+		return list?.some(
 			(row) =>
 				row.label === label && sameId(row.lat, lat) && sameId(row.lon, lon),
 		);
@@ -68,6 +67,7 @@ export const AddNewAddressView = observer(function AddNewAddressView({
 				: await keepOnce(
 						() => talvo.addLocation(address),
 						() => isKept(address),
+						address,
 					);
 			if (error || (!edited && message)) say(message);
 			if (!error) onSaved(message);

@@ -2,6 +2,7 @@ import { type ReactNode, useRef, useState } from "react";
 import { Pressable, ScrollView, StyleSheet, View } from "react-native";
 import { textStart } from "../../platform/direction";
 import { useWindow } from "../../platform/window";
+import { changed } from "../../services/changes";
 import type { PrescribedDrug } from "../../services/pharmacy";
 import { useStores } from "../../stores/context";
 import { failureText, once } from "../../stores/flow";
@@ -67,8 +68,8 @@ export function MedicationReminderModal({
 	const [edited, setEdited] = useState(1);
 	const [saving, setSaving] = useState(false);
 	const sent = useRef(false);
-	/** Reminded twice, someone may take a dose twice. */
-	const [setOnce] = useState(() => once());
+	/** Reminded twice, someone may take a dose twice. The page may not have heard of the first reminder. */
+	const [setOnce] = useState(() => once(isSet));
 	/** What the wheels show: the next ones begin there. */
 	const wheels = useRef({ ...now(), week: 0 }).current;
 
@@ -93,16 +94,25 @@ export function MedicationReminderModal({
 		if (open) return say(`${getString("add_reminder")} ${open.label}`);
 		sent.current = true;
 		setSaving(true);
-		const { error, message } = await setOnce(
-			() => bookings.PrescribedSetReminder(reminderRequest(medicine, slots)),
-			isSet,
-		).catch((failure) => ({ error: true, message: failureText(failure) }));
+		let isNew = false;
+		const { error, message } = await setOnce(() => {
+			isNew = true;
+			return bookings.PrescribedSetReminder(reminderRequest(medicine, slots));
+		}, isSet).catch((failure) => ({
+			error: true,
+			message: failureText(failure),
+		}));
 		if (error) {
 			sent.current = false;
 			setSaving(false);
 			return say(message);
 		}
-		showMessage(message);
+		if (isNew) showMessage(message);
+		else {
+			// Perhaps for other times.
+			say(getString("reminder_stands"));
+			changed("prescriptions");
+		}
 		onClose();
 	}
 

@@ -6,7 +6,7 @@ import type { deleteAccount } from "../../services/profile";
 import type { PhoneNumber, SavedMember } from "../../services/signIn";
 import { useStores } from "../../stores/context";
 import { endSession } from "../../stores/endSession";
-import { once } from "../../stores/flow";
+import { heard, once } from "../../stores/flow";
 import { getString } from "../../utility/language";
 import { sameId } from "../../utility/sameId";
 import { TOAST_REF } from "../../utility/toastRef";
@@ -76,11 +76,10 @@ export const OtpVerification = observer(function OtpVerification(
 	/** Whoever was to be added, or has the new number, as the family lists them. */
 	async function inFamily() {
 		const { rel_id, identity, emph } = props.otpVerifyObj ?? {};
-		const { error, response } = await patients.getPatiensList(
-			authentication.personalInfoRequestBody(),
+		const family = heard(
+			await patients.getPatiensList(authentication.personalInfoRequestBody()),
 		);
-		if (error) throw new Error();
-		const member = response?.find((one) =>
+		const member = family?.find((one) =>
 			rel_id
 				? sameId(one.rel_id, rel_id) && one.emph === emph
 				: sameId(one.identity, identity),
@@ -90,8 +89,7 @@ export const OtpVerification = observer(function OtpVerification(
 
 	/** An account takes its session with it. */
 	async function isGone() {
-		const { unanswered } = await authentication.getProfile();
-		if (unanswered) throw new Error();
+		heard(await authentication.getProfile());
 		if (!authentication.sessionExpired) return undefined;
 		authentication.resetSession();
 		return true as const;

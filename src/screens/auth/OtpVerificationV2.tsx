@@ -8,7 +8,7 @@ import { useStay } from "../../navigation/useStay";
 import type { Profile } from "../../services/account";
 import type { InsuranceCheck, PhoneNumber } from "../../services/signIn";
 import { useStores } from "../../stores/context";
-import { type ActionResult, once } from "../../stores/flow";
+import { type ActionResult, heard, once } from "../../stores/flow";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import { sameId } from "../../utility/sameId";
@@ -71,9 +71,9 @@ export const OtpVerificationV2 = observer(function OtpVerificationV2({
 	/** Asked only when a registration was not answered: whoever has an account is sent a code to sign in with. */
 	async function hasAccount() {
 		const { pc, ph } = phone;
-		const { error, unanswered } = await authentication.checkuser({ pc, ph });
-		if (unanswered) throw new Error("Nobody can tell");
-		return !error || undefined;
+		const result = await authentication.checkuser({ pc, ph });
+		heard(result);
+		return !result.error || undefined;
 	}
 
 	async function register(code: string, verified: boolean) {

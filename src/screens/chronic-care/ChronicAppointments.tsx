@@ -23,7 +23,7 @@ import type {
 	ChronicPageRecord,
 } from "../../services/chronicCare";
 import { useStores } from "../../stores/context";
-import { turns } from "../../stores/flow";
+import { heard, turns } from "../../stores/flow";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
@@ -110,12 +110,13 @@ function useProgramme({ condition, Type }: ConditionOf) {
 		loadChanged,
 		/** Whether a medicine has its times by now. */
 		async isReminded(at: number) {
-			const { error, message, response } = await bookings.getChronicClinics({
-				con_id: condition,
-				con_type_id: Type,
-			});
-			if (error) throw new Error(message);
-			const medicine = response?.my_medication_refills?.[at];
+			const now = heard(
+				await bookings.getChronicClinics({
+					con_id: condition,
+					con_type_id: Type,
+				}),
+			);
+			const medicine = now?.my_medication_refills?.[at];
 			return medicine?.sub_details?.length ? true : undefined;
 		},
 		/** Not every medicine has an id of its own, so its place counts. */

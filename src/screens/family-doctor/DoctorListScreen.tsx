@@ -30,7 +30,7 @@ import type {
 } from "../../services/familyDoctor";
 import { keepUnconfirmed } from "../../stores/confirmBooking";
 import { useStores } from "../../stores/context";
-import { once, turns } from "../../stores/flow";
+import { heard, once, turns } from "../../stores/flow";
 import { theme } from "../../theme/theme";
 import { today } from "../../utility/calendars";
 import { PRODUCT_ID, SERVICE_TYPE_ID, USER_TYPE } from "../../utility/enums";
@@ -145,11 +145,10 @@ export function DoctorListScreen({
 
 	/** An insurance may have paid for it by now. */
 	async function hasPlan() {
-		const { unanswered, response } = await familyDoctor.getFamilyDoctorSlots({
-			date: today(),
-		});
-		if (unanswered) throw new Error();
-		return sameId(response?.package_info?.package_id, package_id);
+		const plan = heard(
+			await familyDoctor.getFamilyDoctorSlots({ date: today() }),
+		);
+		return sameId(plan?.package_info?.package_id, package_id);
 	}
 
 	async function subscribe({ uid }: FamilyDoctorEntry) {

@@ -14,7 +14,7 @@ import { useStay } from "../../navigation/useStay";
 import { textStart } from "../../platform/direction";
 import type { MasterData } from "../../services/account";
 import { useStores } from "../../stores/context";
-import { once } from "../../stores/flow";
+import { heard, once } from "../../stores/flow";
 import { useDraft } from "../../stores/useDraft";
 import { theme } from "../../theme/theme";
 import { dayFirst, today } from "../../utility/calendars";
@@ -80,10 +80,11 @@ export const AddRecords = observer(function AddRecord({
 
 	/** Reads the file again, which the list below shows; no two records have the same upload. */
 	async function isKept() {
-		const { error } = await authentication.getUserPersonalInfo({
-			rel_id: patientDetails?.rel_id,
-		});
-		if (error) throw new Error();
+		heard(
+			await authentication.getUserPersonalInfo({
+				rel_id: patientDetails?.rel_id,
+			}),
+		);
 		return authentication.recordsData.some(({ files }) =>
 			(files as AttachmentRecord[] | undefined)?.some(
 				({ url }) => url === draft.files[0]?.url,
@@ -102,7 +103,7 @@ export const AddRecords = observer(function AddRecord({
 			attachmentList: draft.files,
 		});
 		const result = await stay(
-			keepOnce(() => patients.AddPatientReports(body), isKept),
+			keepOnce(() => patients.AddPatientReports(body), isKept, draft),
 		);
 		if ("found" in result) return later(0, () => navigation.goBack());
 		const { error, message, data } = result;

@@ -7,7 +7,7 @@ import { useBackPress } from "../../navigation/useBackPress";
 import { useLater } from "../../navigation/useLater";
 import type { RatingRequest } from "../../services/pharmacy";
 import { useStores } from "../../stores/context";
-import { once } from "../../stores/flow";
+import { heard, once } from "../../stores/flow";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
 import { DrugDetails, OrderDetails } from "./EndedOrder";
@@ -54,6 +54,7 @@ export const Completed = ofOrder(function Completed({
 		const { error, message } = await rateOnce(
 			() => pharmacy.createRatingReview({ ...given, order_id: orderId }),
 			isRated,
+			given,
 		);
 		setSending(false);
 		// The sheet stays, and with it what has been given.
@@ -62,10 +63,8 @@ export const Completed = ofOrder(function Completed({
 		later(500, () => setShows("thanks"));
 	}
 	async function isRated() {
-		const { error, message, response } =
-			await pharmacy.getOrderDetails(orderId);
-		if (error) throw new Error(message);
-		return response?.rating_review?.rating ? true : undefined;
+		const order = heard(await pharmacy.getOrderDetails(orderId));
+		return order?.rating_review?.rating ? true : undefined;
 	}
 
 	return (

@@ -1,5 +1,6 @@
 import type { OrderId, PharmacyOrder } from "../../services/pharmacy";
 import type { Stores } from "../../stores";
+import { heard } from "../../stores/flow";
 import { orderView } from "../../stores/pharmacyOrder";
 import { sameId } from "../../utility/sameId";
 
@@ -14,21 +15,22 @@ export async function standingOrder(
 	prescription: OrderId,
 ): Promise<PharmacyOrder | undefined> {
 	for (let page = 1, pages = 1; page <= pages; page += 1) {
-		const { error, message, response } = await pharmacy.getPrescriptionList({
-			limit: 10,
-			page,
-			filter: {},
-			type: "new",
-		});
-		if (error) throw new Error(message);
-		const row = response?.data?.find(({ prescription_id }) =>
+		const list = heard(
+			await pharmacy.getPrescriptionList({
+				limit: 10,
+				page,
+				filter: {},
+				type: "new",
+			}),
+		);
+		const row = list?.data?.find(({ prescription_id }) =>
 			sameId(prescription_id, prescription),
 		);
 		if (row)
 			return row.order_id && underWay.includes(orderView(row.status).to)
 				? row
 				: undefined;
-		pages = response?.metaData?.total_pages ?? pages;
+		pages = list?.metaData?.total_pages ?? pages;
 	}
 	return undefined;
 }

@@ -2,15 +2,14 @@ import { _gotowithparams, navigationRef } from "../../navigation/service";
 import type { AppointmentRecord } from "../../services/appointments";
 import type { Stores } from "../../stores";
 import type { Booking } from "../../stores/bookings/state";
-import { once } from "../../stores/flow";
+import { heard, once } from "../../stores/flow";
 import { sameId } from "../../utility/sameId";
 import { leaveBooking } from "../payment/leaveBooking";
-
-const UPCOMING = 0;
+import { newVisit } from "./newVisit";
 
 /** Looks for what is being booked now, whatever is chosen later. Answers what opens it. */
 function finder(stores: Stores, own: Booking) {
-	const { appointments, authentication, pharmacy } = stores;
+	const { authentication, pharmacy } = stores;
 	const open =
 		(name: "UpcomingScreen" | "WaitingToAccept", params: object) => () => {
 			leaveBooking(stores);
@@ -24,10 +23,7 @@ function finder(stores: Stores, own: Booking) {
 		);
 	const earlier = requests().map(({ apnt_id }) => apnt_id);
 	async function findRequest() {
-		const { error, message } = await pharmacy.getRecentOrdersList({
-			upcomming: true,
-		});
-		if (error) throw new Error(message);
+		heard(await pharmacy.getRecentOrdersList({ upcomming: true }));
 		const made = requests().find(({ apnt_id }) => !earlier.includes(apnt_id));
 		return made && open("WaitingToAccept", { app_id: made.apnt_id });
 	}
@@ -53,18 +49,13 @@ function finder(stores: Stores, own: Booking) {
 	const isFor = ({ patientList = [] }: AppointmentRecord) =>
 		!people.length ||
 		patientList.some((one) => people.some((id) => sameId(id, one.rel_id)));
+	const find = newVisit(
+		stores,
+		{ date: Slot?.day, strt_tym: Slot?.strt_tym },
+		(visit) => isProvider(visit) && isFor(visit),
+	);
 	async function findVisit() {
-		const { error, message, response } =
-			await appointments.getMultiPatientAppointments({ upcomming: true });
-		if (error) throw new Error(message);
-		const visit = response?.find(
-			(one) =>
-				isProvider(one) &&
-				one.status === UPCOMING &&
-				one.date === Slot?.day &&
-				one.slt_tym === Slot?.strt_tym &&
-				isFor(one),
-		);
+		const visit = await find();
 		return visit && open("UpcomingScreen", { apnt_id: visit.apnt_id });
 	}
 

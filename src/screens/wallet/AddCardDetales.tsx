@@ -19,7 +19,7 @@ import { useLater } from "../../navigation/useLater";
 import { useStay } from "../../navigation/useStay";
 import { isRTL, textStart } from "../../platform/direction";
 import { useStores } from "../../stores/context";
-import { once } from "../../stores/flow";
+import { heard, once } from "../../stores/flow";
 import { theme } from "../../theme/theme";
 import { plainDigits } from "../../utility/digits";
 import { saveCardValidation } from "../../utility/formChecks";
@@ -95,9 +95,8 @@ export function AddCardDetales({
 
 	/** Of a number the list tells no more than its end. */
 	async function isKept() {
-		const { unanswered, response = [] } = await more.getSavedCardsList();
-		if (unanswered) throw new Error();
-		return response.some(
+		const cards = heard(await more.getSavedCardsList());
+		return cards?.some(
 			({ cardNo = "", expiryMonth, expiryYear }) =>
 				cardNo.slice(-4) === withoutBlanks(typed.card_num).slice(-4) &&
 				Number(expiryMonth) === Number(typed.expiryMonth) &&
@@ -135,6 +134,7 @@ export function AddCardDetales({
 						cvv: typed.cvv,
 					}),
 				isKept,
+				typed,
 			),
 		);
 		if (error || message) TOAST_REF.ShowToastFunction(message, 4000);

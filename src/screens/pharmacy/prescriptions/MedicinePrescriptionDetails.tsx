@@ -30,7 +30,7 @@ import type {
 	SentPrescription,
 } from "../../../services/pharmacy";
 import { useStores } from "../../../stores/context";
-import { failureText } from "../../../stores/flow";
+import { failureText, heard } from "../../../stores/flow";
 import { counted } from "../../../utility/isolated";
 import { getString } from "../../../utility/language";
 import { sameId } from "../../../utility/sameId";
@@ -176,10 +176,8 @@ const Details = observer(function Details({
 	}
 
 	async function isReminded() {
-		const { error, message, response } =
-			await pharmacy.getPrescriptionDetailsV1({ id });
-		if (error) throw new Error(message);
-		const drug = response?.drugs?.find(({ register_number }) =>
+		const now = heard(await pharmacy.getPrescriptionDetailsV1({ id }));
+		const drug = now?.drugs?.find(({ register_number }) =>
 			sameId(register_number, reminded?.register_number),
 		);
 		return drug?.is_reminder || undefined;
