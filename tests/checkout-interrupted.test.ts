@@ -424,3 +424,47 @@ test.each([
 		expect(sent("videoprebook")).toHaveLength(1);
 	},
 );
+
+test.each([
+	["at once", false],
+	["also when nobody could tell before they chose another time", true],
+])(
+	"whoever was charged, though the payment page says that it failed, is shown their visit: %s",
+	async (_, silent) => {
+		const visit = await visitor();
+		const { page, person, go, button } = visit;
+		await list(visit, video);
+		await visit.time().click();
+		await person("Layan").click();
+		await go.click();
+		app.sandbox.controls.next("/payment/pay", { lost: true });
+		await hosted(page).locator("#pay").click();
+		await button("Try again").click();
+		// The home's cards may know of the visit by now.
+		await page.evaluate(() =>
+			(globalThis as never as InPage).stores.pharmacy.getRecentOrdersList({
+				upcomming: true,
+			}),
+		);
+		await page.waitForTimeout(2100);
+		if (silent) {
+			const { controls } = app.sandbox;
+			controls.next("multiPatientMyAppointments", { http: 500, times: 2 });
+			await go.click();
+			await app.arrivesAt("SearchResults");
+			await visit.time().click();
+			await person("Layan").click();
+			await go.click();
+			// Not that this time is taken, too: the page would close.
+			await page.getByText("Something went wrong").waitFor();
+			await page.waitForTimeout(2100);
+		}
+		await go.click();
+		await page.getByText("Appointment number").waitFor();
+		expect(sent("videoprebook")).toHaveLength(2);
+		expect(care().visits.filter(({ charges }) => charges)).toMatchObject([
+			{ charges: 1, rel_id: "102" },
+		]);
+		expect(held()).toEqual([]);
+	},
+);

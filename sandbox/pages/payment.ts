@@ -23,7 +23,9 @@ export const payment = (query: URLSearchParams) => {
 		query.has("web")
 			? `location.href='/pages/home?lang=${lang}'`
 			: `location.href='/pages/payment-end?payment=${outcome}&amp;lang=${lang}${visit}${family}'`;
-	const success = on("success").replaceAll("&amp;", "&");
+	const [success, failed] = ["success", "failed"].map((outcome) =>
+		on(outcome).replaceAll("&amp;", "&"),
+	);
 	const ask = (path: string) => `(await (await fetch("/payment/${path}", {
 			method: "POST",
 			headers: { "content-type": "application/json", lang: "${language === "en" ? 0 : 1}" },
@@ -58,7 +60,8 @@ async function pay(button) {
 		if (answer.status === 1000) return void (${success});
 		document.getElementById("note").textContent = answer.message;
 	} catch {
-		document.getElementById("note").textContent = ${JSON.stringify(t("No connection. Try again: nobody is charged twice", "لا يوجد اتصال. حاول مرة أخرى، لن يُخصم المبلغ مرتين"))};
+		// The bank may have charged the card all the same.
+		return void (${failed});
 	}
 	button.disabled = false;
 }

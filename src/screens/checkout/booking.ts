@@ -4,7 +4,6 @@ import type { BookingRequest, Prebooked } from "../../services/bookings";
 import { categoriesOf } from "../../services/search";
 import type { Stores } from "../../stores";
 import type { PrebookResult } from "../../stores/bookings/preBooking";
-import { UNANSWERED } from "../../stores/forms";
 import { voiceNote } from "../../stores/voiceNote";
 import { after } from "../../utility/after";
 import { today } from "../../utility/calendars";
@@ -13,7 +12,7 @@ import { getString } from "../../utility/language";
 import { sameId } from "../../utility/sameId";
 import { TOAST_REF } from "../../utility/toastRef";
 import { backToResults } from "../search/backToResults";
-import { bookOnce } from "../search/bookOnce";
+import { bookOnce, TAKEN } from "../search/bookOnce";
 import { logPatientDetails, recordPatientSelectevent } from "./events";
 import { countOf, isPackage, type SeveralPatients } from "./severalPatients";
 import type { SinglePatient } from "./singlePatient";
@@ -22,7 +21,6 @@ import type { TravelPassportEntry } from "./travel/TravelFormDetails";
 
 const BOOKED = 1000;
 const NOT_ADDED = 1001;
-const TAKEN = 1003;
 const NOTHING_TO_PAY = 1008;
 
 const say = (text?: string, duration = 2000) =>
@@ -179,10 +177,7 @@ export function booking(
 		state.transperantLoader = true;
 		try {
 			if (!(await filesHaveCome()) || !(await gatherNotes())) return;
-			const outcome = await bookOnce(stores, own, async () => {
-				const answer = await ours(send);
-				return { ...answer, unanswered: answer.status === UNANSWERED };
-			});
+			const outcome = await bookOnce(stores, own, () => ours(send));
 			if ("found" in outcome) return await whenBack(outcome.found);
 			state.travelling = undefined;
 			const { status, message = "" } = outcome;

@@ -3,12 +3,15 @@ import type { AppointmentRecord } from "../../services/appointments";
 import type { Stores } from "../../stores";
 import type { Booking } from "../../stores/bookings/state";
 import { heard, once } from "../../stores/flow";
+import { UNANSWERED } from "../../stores/forms";
 import { sameId } from "../../utility/sameId";
 import { leaveBooking } from "../payment/leaveBooking";
 import { newVisit } from "./newVisit";
 
+type FindVisit = ReturnType<typeof newVisit>;
+
 /** Looks for what is being booked now, whatever is chosen later. Answers what opens it. */
-function finder(stores: Stores, own: Booking) {
+function finder(stores: Stores, own: Booking, find: FindVisit) {
 	const { authentication, pharmacy } = stores;
 	const open =
 		(name: "UpcomingScreen" | "WaitingToAccept", params: object) => () => {
@@ -49,13 +52,9 @@ function finder(stores: Stores, own: Booking) {
 	const isFor = ({ patientList = [] }: AppointmentRecord) =>
 		!people.length ||
 		patientList.some((one) => people.some((id) => sameId(id, one.rel_id)));
-	const find = newVisit(
-		stores,
-		{ date: Slot?.day, strt_tym: Slot?.strt_tym },
-		(visit) => isProvider(visit) && isFor(visit),
-	);
+	const time = { date: Slot?.day, strt_tym: Slot?.strt_tym };
 	async function findVisit() {
-		const visit = await find();
+		const visit = await find(time, (one) => isProvider(one) && isFor(one));
 		return visit && open("UpcomingScreen", { apnt_id: visit.apnt_id });
 	}
 
@@ -63,18 +62,36 @@ function finder(stores: Stores, own: Booking) {
 	return Slot ? findVisit : async () => undefined;
 }
 
-const tries = new WeakMap<Booking, ReturnType<typeof once<() => void>>>();
+interface Tries {
+	sendOnce: ReturnType<typeof once<() => void>>;
+	/** Among what has been booked since the first of them. */
+	find: FindVisit;
+}
+const tries = new WeakMap<Booking, Tries>();
+
+export const TAKEN = 1003;
 
 /**
  * Books, unless an earlier try of this booking has done so already, and only its answer
- * was lost: then `found` opens what was booked, in place of a result.
+ * was lost: then `found` opens what was booked, in place of a result. Whoever was charged,
+ * though the payment page said that it failed, has taken their time themselves.
  */
-export function bookOnce<Result extends { unanswered?: boolean }>(
-	stores: Stores,
-	own: Booking,
-	send: () => Promise<Result>,
-) {
-	const tried = tries.get(own) ?? once<() => void>();
-	tries.set(own, tried);
-	return tried(send, finder(stores, own));
+export function bookOnce<
+	Result extends { status?: number | boolean; dataStatus?: number },
+>(stores: Stores, own: Booking, send: () => Promise<Result>) {
+	const { sendOnce, find } = tries.get(own) ?? {
+		sendOnce: once<() => void>(),
+		find: newVisit(stores),
+	};
+	tries.set(own, { sendOnce, find });
+	return sendOnce(
+		async () => {
+			const answer = await send();
+			// Where `status` tells only whether it went well, this is the server's own.
+			const { dataStatus = answer.status } = answer;
+			const unanswered = dataStatus === UNANSWERED || dataStatus === TAKEN;
+			return { ...answer, unanswered };
+		},
+		finder(stores, own, find),
+	);
 }

@@ -15,17 +15,12 @@ export const isAt = (visit: AppointmentRecord, { date, strt_tym }: Time) =>
 	visit.date === date && visit.slt_tym === strt_tym;
 
 /**
- * Looks for the visit that has been booked for a time since this was called. Others may
- * have the same time, even the same person with the same company: what stood before, the
- * home's cards tell.
+ * Finds a visit that has been booked since this was called. Others may have the same time,
+ * even the same person with the same company: what stood before, the home's cards tell.
  */
-export function newVisit(
-	{ appointments, pharmacy }: Stores,
-	time: Time,
-	isIt: (visit: AppointmentRecord) => boolean,
-) {
+export function newVisit({ appointments, pharmacy }: Stores) {
 	const stood = pharmacy.recentOrders.map(({ apnt_id }) => apnt_id);
-	return async () => {
+	return async (time: Time, isIt: (visit: AppointmentRecord) => boolean) => {
 		const visits = heard(
 			await appointments.getMultiPatientAppointments({ upcomming: true }),
 		);

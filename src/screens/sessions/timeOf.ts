@@ -41,12 +41,11 @@ export function bookNext(
 	const sendOnce = tries.get(sub_id) ?? once<AppointmentRecord>();
 	tries.set(sub_id, sendOnce);
 	const time = { date, strt_tym, end_tym };
+	const find = newVisit(stores);
+	const isNext = (visit: AppointmentRecord) =>
+		sameId(visit.uid, emp_id) || sameId(visit.eid, eid);
 	return sendOnce(
 		() => stores.bookings.bookSlots({ ...time, sub_id }, utid),
-		newVisit(
-			stores,
-			time,
-			(visit) => sameId(visit.uid, emp_id) || sameId(visit.eid, eid),
-		),
+		() => find(time, isNext),
 	);
 }
