@@ -300,11 +300,15 @@ test.each(["ar", "en"] as const)(
 		await attach("broken.pdf", "application/pdf");
 		await page.getByText(/internet|بالإنترنت/).waitFor();
 
-		// Another time, and another person.
+		// Another time, while a file is on its way, and another person.
+		app.sandbox.controls.next("imageUpload", { delay: 2500 });
+		await attach("ecg.pdf", "application/pdf");
+		await page.getByRole("progressbar").first().waitFor();
 		await page.keyboard.press("Escape");
 		await visit.time().click();
 		await visit.person(language === "ar" ? "يوسف" : "Yousef").click();
 		await file("blood.pdf").waitFor();
+		await file("ecg.pdf").waitFor();
 
 		app.sandbox.controls.next("imageUpload", { delay: 1500 });
 		await attach("x-ray.pdf", "application/pdf");
@@ -314,6 +318,7 @@ test.each(["ar", "en"] as const)(
 			.toBe(1);
 		expect(sent("videoprebook")[0].curr_medi_att).toMatchObject([
 			{ file_nme: "blood.pdf" },
+			{ file_nme: "ecg.pdf" },
 			{ file_nme: "x-ray.pdf" },
 		]);
 	},

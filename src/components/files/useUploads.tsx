@@ -20,6 +20,8 @@ interface UploadsProps {
 	onAdded: (records: AttachmentRecord[]) => void;
 	/** Says what went wrong; a toast does unless given. */
 	onFailed?: (text: string) => void;
+	/** Told as an upload begins and ends, also once the page has closed. */
+	onBusy?: (busy: boolean) => void;
 	inVideo?: boolean;
 	/** What arrives after the page has closed is wanted as well. */
 	outlives?: boolean;
@@ -46,6 +48,7 @@ const toast = (text: string) => TOAST_REF.ShowToastFunction(text, 3000);
 export function useUploads({
 	onAdded,
 	onFailed = toast,
+	onBusy,
 	inVideo,
 	outlives,
 }: UploadsProps) {
@@ -78,6 +81,7 @@ export function useUploads({
 	) {
 		sources.close();
 		setBusy(true);
+		onBusy?.(true);
 		try {
 			const { status, data: answer } = await UploadImage(files);
 			if (status !== 200 || answer.status !== "success")
@@ -94,12 +98,13 @@ export function useUploads({
 					})),
 				);
 		} catch (failure) {
-			if (there.current)
+			if (there.current || outlives)
 				latest.current.onFailed(
 					(failure instanceof Error && failure.message) || failed(),
 				);
 		} finally {
 			if (there.current) setBusy(false);
+			onBusy?.(false);
 		}
 	}
 

@@ -1,5 +1,4 @@
 import { observer } from "mobx-react-lite";
-import { useEffect } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { FileTile } from "../../components/files/FileTile";
 import { SourceButton } from "../../components/files/SourceButton";
@@ -31,14 +30,12 @@ export const AttachmentsView = observer(function AttachmentsView({
 		onAdded: (records) => {
 			state.attachmentList = [...state.attachmentList, ...records];
 		},
+		onBusy: (busy) => {
+			state.uploading = busy;
+		},
+		// Another time may be chosen meanwhile.
+		outlives: true,
 	});
-	const { busy } = uploads;
-	useEffect(() => {
-		state.uploading = busy;
-		return () => {
-			state.uploading = false;
-		};
-	}, [busy, state]);
 
 	function uploadFromTalvo() {
 		if (!patientData?.rel_id)
@@ -75,7 +72,10 @@ export const AttachmentsView = observer(function AttachmentsView({
 					/>
 				))}
 			</Grid>
-			<SourceButton source="device" onPress={uploads.open} />
+			<SourceButton
+				source="device"
+				onPress={() => state.uploading || uploads.open()}
+			/>
 			<Grid columns={4}>
 				{state.attachmentList.map((file, index) => (
 					<FileTile
@@ -91,7 +91,7 @@ export const AttachmentsView = observer(function AttachmentsView({
 					/>
 				))}
 			</Grid>
-			{busy && <Loader size="large" style={styles.busy} />}
+			{state.uploading && <Loader size="large" style={styles.busy} />}
 			{uploads.sheets}
 		</View>
 	);

@@ -163,6 +163,22 @@ test("papers that were chosen for one person do not go along for another who is 
 	expect(bookings.medicalReportList).toEqual([]);
 });
 
+test("papers and passports are still there after another time was chosen", () => {
+	const first = open(Service.VIDEO_CONSULTATION).checkout;
+	first.single.acceptPatient(layan);
+	bookings.medicalReportList = [{ apnt_id: "7" }];
+	first.travel.back([{ ...layan, passportnumber: "A1234567" }]);
+
+	// The payment page leads to the times without a word to this one.
+	const close = open(Service.VIDEO_CONSULTATION).checkout.open();
+	expect(bookings.medicalReportList).toEqual([]);
+	close();
+	const { single, state } = open(Service.VIDEO_CONSULTATION).checkout;
+	single.acceptPatient(layan);
+	expect(bookings.medicalReportList).toMatchObject([{ apnt_id: "7" }]);
+	expect(state.travellers).toMatchObject([{ passportnumber: "A1234567" }]);
+});
+
 test.each([
 	["asks for none they pay in full", true, 1],
 	["asks for one nothing is sent", false, 0],

@@ -111,9 +111,6 @@ export function singlePatient(
 			state.showChange = true;
 			own.selectedPatientDetails = {
 				...reasonOf(own.selectedPatientDetails),
-				...(samePerson(patient, own.selectedPatientDetails.patientData) && {
-					papers: own.medicalReportList,
-				}),
 				patientName: joinedName(patient),
 				relation: isHolder(patient) ? "Myself" : patient.rel_name || patient.id,
 				patientData: patient,

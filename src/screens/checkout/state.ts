@@ -96,8 +96,6 @@ export function checkoutState({ bookings, common }: Stores) {
 		/** The item that may be taken out. */
 		removing: undefined as number | undefined,
 
-		/** A file is on its way: the booking waits for it. */
-		uploading: false,
 		/** A voice note that the visit has already. */
 		voiceNoteUrl: "",
 		/** Whose insurance is being settled. */
@@ -126,8 +124,6 @@ export function checkoutState({ bookings, common }: Stores) {
 					patients: RelativeRecord[];
 			  }
 			| undefined,
-		/** As their passports name them; kept for another try. */
-		travellers: [] as TravelPassportEntry[],
 		/** Ids of those whose certificate is booked along. */
 		certified: [] as string[],
 
@@ -149,6 +145,19 @@ export function checkoutState({ bookings, common }: Stores) {
 		},
 		set attachmentList(files: ReportAttachment[]) {
 			own.selectedPatientDetails.reportAttachments = files;
+		},
+		/** A file is on its way: the booking waits for it. */
+		get uploading(): boolean {
+			return own.uploading;
+		},
+		set uploading(busy: boolean) {
+			own.uploading = busy;
+		},
+		get travellers(): TravelPassportEntry[] {
+			return own.travellers;
+		},
+		set travellers(list: TravelPassportEntry[]) {
+			own.travellers = list;
 		},
 	});
 }

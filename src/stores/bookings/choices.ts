@@ -146,6 +146,8 @@ export function choices(state: BookingState) {
 					loading: false,
 					selectedPatientDetails: {},
 					peopleOf: {},
+					papersOf: {},
+					travellers: [],
 					shareFlag: false,
 					trackingIdSource: {},
 					totalCount: 0,

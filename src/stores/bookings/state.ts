@@ -1,5 +1,9 @@
 import { makeAutoObservable, observableRef } from "mobx";
-import type { DepartmentRecord, ProductRecord } from "../../services/account";
+import type {
+	DepartmentRecord,
+	ProductRecord,
+	RelativeRecord,
+} from "../../services/account";
 import type {
 	BookingPatient,
 	BookingRequest,
@@ -36,8 +40,6 @@ export interface PatientChoice {
 	passport_fname?: string;
 	passport_lname?: string;
 	passport_dob?: string;
-	/** Papers of their earlier visits that the provider shall see. */
-	papers?: SharedReport[];
 }
 
 /** Details of the chosen provider, with the slot that was tapped. */
@@ -156,12 +158,18 @@ const booking = () => ({
 	peopleOf: {} as Record<string, string[]>,
 	newPatientAdded: false,
 	shareFlag: false,
-	/** They go with the patient. */
+	/** A file for it is on its way; its page may have closed since. */
+	uploading: false,
+	/** Whoever travels with their result, as their passports name them. */
+	travellers: [] as RelativeRecord[],
+	/** Papers of earlier visits that the provider shall see, by the person whose they are. */
+	papersOf: {} as Record<string, SharedReport[]>,
+	/** Nobody's papers go along for another; they are still there when their owner is chosen again. */
 	get medicalReportList(): SharedReport[] {
-		return this.selectedPatientDetails.papers ?? noPapers;
+		return this.papersOf[this.selectedPatientDetails.rel_id ?? ""] ?? noPapers;
 	},
 	set medicalReportList(papers) {
-		this.selectedPatientDetails.papers = papers;
+		this.papersOf[this.selectedPatientDetails.rel_id ?? ""] = papers;
 	},
 
 	// Insurance referrals, insurance.
