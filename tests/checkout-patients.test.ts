@@ -163,3 +163,27 @@ test("a donor who was chosen before the page is asked as well", async () => {
 	await button(text("ok")).click();
 	await app.arrivesAt("BloodEnroll");
 });
+
+test("a prescription that is still on its way does not go along for another patient", async () => {
+	const visit = await visitor();
+	const { page, text, button, person, time, go } = visit;
+	const nurse = { _service: 3, _serviceId: "ST0", _empTypeId: "3" };
+	// An injection asks for one.
+	await list(visit, { ...nurse, productId: "ST03", _tasks: ["901"] });
+	await time().click();
+	await person("Layan").click();
+	app.sandbox.controls.next("imageUpload", { delay: 1500 });
+	await button(text("upload_from")).click();
+	const choosing = page.waitForEvent("filechooser");
+	await button(text("documnt")).click();
+	const file = { name: "layan.pdf", mimeType: "application/pdf" };
+	await (await choosing).setFiles({ ...file, buffer: Buffer.from("a file") });
+	const busy = page.getByRole("progressbar");
+	await busy.waitFor();
+	await person("Yousef").click();
+	await busy.waitFor({ state: "detached" });
+	await go.click();
+	await expect
+		.poll(() => sent("prebookAppointment"))
+		.toMatchObject([{ pid: "101", curr_medi_att: [] }]);
+});

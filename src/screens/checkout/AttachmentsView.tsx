@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import { useId } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { FileTile } from "../../components/files/FileTile";
 import { SourceButton } from "../../components/files/SourceButton";
@@ -26,12 +27,15 @@ export const AttachmentsView = observer(function AttachmentsView({
 }) {
 	const { bookings } = useStores();
 	const { patientData } = bookings.selectedPatientDetails;
+	const page = useId();
 	const uploads = useUploads({
-		onAdded: (records) => {
-			state.attachmentList = [...state.attachmentList, ...records];
+		onAdded(records) {
+			if (state.uploading === page)
+				state.attachmentList = [...state.attachmentList, ...records];
 		},
-		onBusy: (busy) => {
-			state.uploading = busy;
+		onBusy(busy) {
+			if (busy) state.uploading = page;
+			else if (state.uploading === page) state.uploading = undefined;
 		},
 		// Another time may be chosen meanwhile.
 		outlives: true,
@@ -91,7 +95,9 @@ export const AttachmentsView = observer(function AttachmentsView({
 					/>
 				))}
 			</Grid>
-			{state.uploading && <Loader size="large" style={styles.busy} />}
+			{(state.uploading || uploads.busy) && (
+				<Loader size="large" style={styles.busy} />
+			)}
 			{uploads.sheets}
 		</View>
 	);

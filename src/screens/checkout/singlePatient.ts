@@ -102,10 +102,13 @@ export function singlePatient(
 	/** From here on the booking is for this person. */
 	function acceptPatient(patient: RelativeRecord) {
 		runInAction(() => {
-			// A prescription is made out to one person.
+			// A prescription is made out to one person, also one that is still on its way.
 			const another =
 				accepted !== undefined && !sameId(accepted, patient.rel_id);
-			if (another && own.medicalPresc?.title) state.attachmentList = [];
+			if (another && own.medicalPresc?.title) {
+				state.attachmentList = [];
+				state.uploading = undefined;
+			}
 			accepted = patient.rel_id;
 			state.isPatientNotSelected = false;
 			state.showChange = true;

@@ -147,11 +147,11 @@ export function checkoutState({ bookings, common }: Stores) {
 			own.selectedPatientDetails.reportAttachments = files;
 		},
 		/** A file is on its way: the booking waits for it. */
-		get uploading(): boolean {
+		get uploading(): string | undefined {
 			return own.uploading;
 		},
-		set uploading(busy: boolean) {
-			own.uploading = busy;
+		set uploading(page: string | undefined) {
+			own.uploading = page;
 		},
 		get travellers(): TravelPassportEntry[] {
 			return own.travellers;

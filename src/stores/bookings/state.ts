@@ -158,8 +158,8 @@ const booking = () => ({
 	peopleOf: {} as Record<string, string[]>,
 	newPatientAdded: false,
 	shareFlag: false,
-	/** A file for it is on its way; its page may have closed since. */
-	uploading: false,
+	/** Which of its pages has a file on its way that is still wanted; it may have closed since. */
+	uploading: undefined as string | undefined,
 	/** Whoever travels with their result, as their passports name them. */
 	travellers: [] as RelativeRecord[],
 	/** Papers of earlier visits that the provider shall see, by the person whose they are. */
