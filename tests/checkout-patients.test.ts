@@ -187,3 +187,28 @@ test("a prescription that is still on its way does not go along for another pati
 		.poll(() => sent("prebookAppointment"))
 		.toMatchObject([{ pid: "101", curr_medi_att: [] }]);
 });
+
+test("papers go to the doctor with the person whose they are, also when somebody who was added is chosen meanwhile", async () => {
+	const visit = await visitor();
+	const { page, text, button, person, time, go } = visit;
+	await list(visit, video);
+	await time().click();
+	await person("Sara").click();
+	await button(text("add_patient")).click();
+	await app.arrivesAt("AddNewpatientScreen");
+	addNoura({ natio: "SA", identity: "1029384756" });
+	await page.evaluate(() => {
+		(globalThis as never as InPage).stores.bookings.refreshPage = true;
+	});
+	app.sandbox.controls.next("patientsDetails", { delay: 1500 });
+	await page.keyboard.press("Escape");
+	await button(text("choose_from")).click();
+	await page.getByRole("checkbox").first().click();
+	const noura = { name: "Noura", checked: true, includeHidden: true };
+	await page.getByRole("radio", noura).waitFor({ state: "attached" });
+	await button(text("select")).click();
+	await go.click();
+	await expect
+		.poll(() => sent("videoprebook"))
+		.toMatchObject([{ pid: "104", medi_pres_att: [] }]);
+});

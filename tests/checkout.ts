@@ -134,8 +134,8 @@ export const slotIn = (page: Page) =>
 
 export const hosted = (page: Page) => page.frameLocator("iframe");
 
-/** A relative whose identity was never given. */
-export const addNoura = () =>
+/** A relative whose identity was never given, unless it is said here. */
+export const addNoura = (known: { natio?: string; identity?: string } = {}) =>
 	app.sandbox.world.accounts[0].relatives?.push({
 		rel_id: "104",
 		id: "2",
@@ -144,4 +144,5 @@ export const addNoura = () =>
 		gnd: "F",
 		natio: "",
 		identity: "",
+		...known,
 	});

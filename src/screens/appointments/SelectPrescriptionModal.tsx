@@ -86,7 +86,8 @@ export const SelectPrescriptionModal = observer(
 			if (busy) return;
 			const medi_pres_att = shared(chosen);
 			if (!isfromDetailsPage) {
-				bookings.setmedicalReportList(medi_pres_att);
+				// Somebody who was just added may have been chosen meanwhile.
+				bookings.papersOf[patient.rel_id ?? ""] = medi_pres_att;
 				return leave();
 			}
 			setBusy(true);
