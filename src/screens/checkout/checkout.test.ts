@@ -150,6 +150,13 @@ test("a prescription that was uploaded before its patient was chosen stays, unti
 	expect(files()).toEqual([prescription]);
 	again.single.acceptPatient(yousef);
 	expect(files()).toEqual([]);
+
+	// It was nobody's turn as another time was chosen.
+	again.state.attachmentList = [prescription];
+	again.single.onPatientSelected({ rel_id: "104", identity: "" });
+	again.single.setPatientAside();
+	open(Service.NURSE, asked).checkout.single.acceptPatient(layan);
+	expect(files()).toEqual([]);
 });
 
 test("papers that were chosen for one person do not go along for another who is added", async () => {

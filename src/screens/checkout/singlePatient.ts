@@ -27,8 +27,6 @@ export function singlePatient(
 	const { authentication, bookings, patients } = stores;
 	const { current: own } = bookings;
 	let loads = 0;
-	/** Who was accepted last, also before a way back to another time. */
-	let accepted = own.selectedPatientDetails.rel_id;
 	/** Children's vaccinations are searched for somebody, on their insurance or not. */
 	const searched = {
 		insured: own.isInsurance === true,
@@ -104,12 +102,12 @@ export function singlePatient(
 		runInAction(() => {
 			// A prescription is made out to one person, also one that is still on its way.
 			const another =
-				accepted !== undefined && !sameId(accepted, patient.rel_id);
+				own.accepted !== undefined && !sameId(own.accepted, patient.rel_id);
 			if (another && own.medicalPresc?.title) {
 				state.attachmentList = [];
 				state.uploading = undefined;
 			}
-			accepted = patient.rel_id;
+			own.accepted = patient.rel_id;
 			state.isPatientNotSelected = false;
 			state.showChange = true;
 			own.selectedPatientDetails = {

@@ -150,6 +150,8 @@ const booking = () => ({
 
 	// Who it is for.
 	selectedPatientDetails: { reportAttachments: [] } as PatientChoice,
+	/** Who was chosen last, also while nobody is. */
+	accepted: undefined as string | undefined,
 	selectedPatientInfo: {} as BookingPatient,
 	/** Offered by the patient step in place of the whole family. */
 	selectedPatientList: [] as BookingPatient[],
