@@ -19,6 +19,7 @@ import {
 } from "../scripts/pictures/people.ts";
 import {
 	bottle,
+	calendar,
 	heartShape,
 	phone,
 	plus,
@@ -92,6 +93,7 @@ const things: Record<string, string> = {
 	"service-kids": figure(boy()),
 	"service-dialysis": `${drop(ink.blue)}${plus(40, 50, 10, ink.white)}`,
 	"service-caregiver": `${heartShape(40, 44, 32, ink.leaf)}${at(27, 24, man(), 0.13)}`,
+	"service-time": at(0, 2, calendar()),
 	"service-covid": `${disc(40, 40, 20, ink.leaf)}${[0, 45, 90, 135, 180, 225, 270, 315].map((turn) => at(40, 40, line("M0-20v-9", ink.leaf, 5) + disc(0, -30, 4, ink.leaf), 1, turn)).join("")}${disc(33, 36, 4, ink.mint)}${disc(47, 46, 5, ink.mint)}`,
 	"service-employment": `${clipboard(line("M27 31h26M27 42h18", ink.grey, 5))}${tick(58, 60, 13)}`,
 	"service-blood": drop(ink.red),

@@ -56,7 +56,9 @@ const ways: Way[] = [
 		"en",
 		async (page) => {
 			await open(page, "LabResults");
-			await button(page, "View").nth(1).click();
+			await button(page, /^View,/)
+				.nth(1)
+				.click();
 			await page.getByRole("button", { name: /^Vitamin D/ }).click();
 			await page.locator("svg circle").last().waitFor();
 		},

@@ -143,7 +143,7 @@ test.each(Object.keys(carts) as (keyof typeof carts)[])(
 		await page.waitForTimeout(600);
 		await app.look(page, `cart-${name}`);
 		await removal.first().click();
-		const more = page.getByRole("button", { name: "+", exact: true });
+		const more = page.getByRole("button", { name: /^\+/ });
 		if (name !== "nurse") await more.first().click();
 		await page
 			.getByRole("button", { name: text("continue"), exact: true })
@@ -185,7 +185,7 @@ test("two children and an adult: what the cart came to after its changes is what
 	]);
 	const link = table.view_selected_details.en;
 	await page.getByRole("button", { name: link }).first().click();
-	await page.getByRole("button", { name: "+", exact: true }).first().click();
+	await page.getByRole("button", { name: /^\+/ }).first().click();
 	const total = await page
 		.getByRole("button", { name: table.amount_pay.en })
 		.innerText();
@@ -242,7 +242,7 @@ test("who pays VAT pays it on everyone who is added at the last step", async () 
 	await openPage(page, carts.vaccines.product);
 	await choose(page, [{ tsk_id: "931", count: 1 }]);
 	await times(page).first().click();
-	await page.getByRole("button", { name: "+", exact: true }).click();
+	await page.getByRole("button", { name: /^\+/ }).click();
 	for (const name of ["Yousef", "Layan"])
 		await page.getByRole("checkbox", { name }).click();
 	const shown = await page.locator("body").innerText();

@@ -247,7 +247,7 @@ test("a drip for two and one for one: providers are asked for just that, and who
 	// "+" appears under the second tap.
 	await choose.first().dblclick();
 	await page.waitForTimeout(400);
-	await page.getByRole("button", { name: "+" }).first().click();
+	await page.getByRole("button", { name: /^\+/ }).first().click();
 	await button(text("continue")).click();
 	await times(page).first().waitFor();
 	expect(sent("covidVaccineList").at(-1)).toMatchObject({

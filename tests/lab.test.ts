@@ -63,7 +63,7 @@ test("a package for two and a test for one: one number on every page, in the sea
 	await app.look(page, "lab-home");
 	await button("الفحص الشامل").click();
 	await settled(page);
-	await page.getByRole("button", { name: "+" }).click();
+	await page.getByRole("button", { name: /^\+/ }).click();
 	await button(text("select")).click();
 	await total(2).waitFor();
 
@@ -75,7 +75,7 @@ test("a package for two and a test for one: one number on every page, in the sea
 	await button(text("select")).click();
 	await total(3).click();
 	await app.look(page, "lab-review");
-	await page.getByRole("button", { name: "-" }).last().click();
+	await page.getByRole("button", { name: /^-/ }).last().click();
 	await button(text("no")).click();
 	await settled(page);
 	await go.click();
@@ -83,7 +83,7 @@ test("a package for two and a test for one: one number on every page, in the sea
 	// As the lab prices it: the sum is the one on its card.
 	const price = 2 * 299 + 95;
 	const onCard = await page
-		.getByText(/^\d{3,4}(\.\d+)?$/)
+		.getByText(/^\d{3,4}\.\d+$/)
 		.first()
 		.innerText();
 	expect(Number(onCard)).toBeGreaterThan(price * 1.15);
@@ -138,13 +138,13 @@ test("fewer people at the last step, then the time is taken: the labs are asked 
 	await openLab(visit);
 	await button("Full check-up").click();
 	await settled(page);
-	await page.getByRole("button", { name: "+" }).click();
+	await page.getByRole("button", { name: /^\+/ }).click();
 	await button(text("select")).click();
 	await total(2).waitFor();
 	await button(text("continue")).click();
 	await times(page).first().click();
 	await page.getByText(text("choose_patient")).waitFor();
-	await page.getByRole("button", { name: "-" }).click();
+	await page.getByRole("button", { name: /^-/ }).click();
 	await page.getByRole("checkbox", { name: "Layan" }).click();
 	app.sandbox.controls.next("multiPatientPreBook", { status: 1003 });
 	await button(text("continue")).click();
@@ -399,7 +399,7 @@ test("the older design: a chip, the tabs and the cart share one choice, and a ne
 	await app.look(page, "lab-older");
 	await total(2).click();
 	await settled(page);
-	await page.getByRole("button", { name: "-" }).first().click();
+	await page.getByRole("button", { name: /^-/ }).first().click();
 	await button(text("yes")).click();
 	await settled(page);
 	await button(text("addmore")).click();

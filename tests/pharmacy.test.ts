@@ -60,8 +60,8 @@ test("from a prescription to the door, and a rating", async () => {
 	await button(page, "Prescriptions and orders").click();
 	await page.getByRole("button", { name: "Order now" }).first().click();
 	// One box less of the first medicine, and none of the last.
-	await page.getByRole("button", { name: "-" }).first().click();
-	await page.getByRole("button", { name: "-" }).last().click();
+	await page.getByRole("button", { name: /^-/ }).first().click();
+	await page.getByRole("button", { name: /^-/ }).last().click();
 	await button(page, "Yes").click();
 	await button(page, "Delivery").click();
 	await button(page, "Confirm location").dblclick();

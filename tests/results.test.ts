@@ -43,7 +43,10 @@ test("a result is understood: what is out of its range, and how it has moved", a
 	await button("close").click();
 
 	// The one without a page of the operator's.
-	await button("view").nth(1).click();
+	await page
+		.getByRole("button", { name: new RegExp(`^${text("view")},`) })
+		.nth(1)
+		.click();
 	await says("فيتامين د");
 	await says("البوتاسيوم");
 	await page

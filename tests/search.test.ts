@@ -233,14 +233,14 @@ test("for more people the list is searched anew, and closes when nobody is left"
 	await times(page).first().waitFor();
 	await pick(page, 1);
 	await times(page).first().click();
-	await page.getByRole("button", { name: "+", exact: true }).click();
+	await page.getByRole("button", { name: /^\+/ }).click();
 	await page.keyboard.press("Escape");
 	await expect
 		.poll(() => app.sandbox.controls.requests.at(-1)?.body)
 		.toMatchObject({ tasks_obj: { 931: 2 }, date: day(1).date });
 
 	await times(page).first().click();
-	const fewer = page.getByRole("button", { name: "-", exact: true });
+	const fewer = page.getByRole("button", { name: /^-/ });
 	await fewer.click();
 	await fewer.click();
 	await page.getByRole("button", { name: "Yes" }).click();

@@ -128,7 +128,7 @@ test("a visit of two people shows both their reports, and is rated once", async 
 	await page.getByRole("img", { name: "2 of 5 stars" }).waitFor();
 	expect(await page.getByRole("dialog").count()).toBe(0);
 
-	await button(page, "View").click();
+	await button(page, /^View,/).click();
 	await page.getByText("Blood tests").waitFor();
 	await app.look(page, "completed-reports");
 	await page.getByLabel("Vitamins.pdf").click();
@@ -145,7 +145,7 @@ test("results are explained, and told from those that are still awaited", async 
 	);
 	const page = await open("CompletedScreen", explained);
 	await closeRating(page);
-	await button(page, "View").click();
+	await button(page, /^View,/).click();
 	const result = page.frameLocator("iframe");
 	await result.getByText("Your vitamin D is low").waitFor();
 	await result.getByRole("button", { name: "Done" }).click();

@@ -103,8 +103,8 @@ test("a wallet tells what is in it, or that it could not be read", async () => {
 	app.sandbox.controls.next("getWalletList", { http: 500 });
 	await open("WalletTransaction");
 	await button("retry").click();
-	await page.getByText("SAR 150").waitFor();
-	await page.getByText("SAR +115").waitFor();
+	await page.getByLabel("150 Saudi riyals").waitFor();
+	await page.getByLabel("+115 Saudi riyals").waitFor();
 	await button("wallet_terms").click();
 	await page.frameLocator("iframe").getByText("Terms").first().waitFor();
 	await button("close").click();

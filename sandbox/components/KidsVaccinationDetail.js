@@ -167,7 +167,7 @@ const styles = StyleSheet.create({
 		borderRadius: 20,
 		backgroundColor: "#D7EFFF",
 	},
-	price: { fontFamily: fontFamily.semiBold, color: colors.primary },
+	price: { fontFamily: fontFamily.semiBold, color: colors.titleBlue },
 	foot: { paddingHorizontal: 16, paddingBottom: 8 },
 	failed: { flex: 1, justifyContent: "center", gap: 16, padding: 32 },
 });

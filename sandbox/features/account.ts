@@ -430,7 +430,7 @@ export const account: Handlers = {
 					tid: String(30_412 - index),
 					ttype: text,
 					amount: `${amount > 0 ? "+" : "−"}${Math.abs(amount)}`,
-					color: amount > 0 ? "#00A885" : "#E2574C",
+					color: amount > 0 ? "#157A44" : "#C62F2F",
 					cd: part(made, { day: "2-digit" }),
 					cmy: part(made, { month: "short", year: "numeric" }),
 					ct: made.toLocaleTimeString("en-GB", {

@@ -83,7 +83,7 @@ export const programs: Handlers = {
 				pgrm_dtls: [
 					{
 						txt_arr: [
-							words(String(done.length), "#26A9E0", "bold"),
+							words(String(done.length), "#0A75A6", "bold"),
 							words(
 								call.text(`of ${SESSIONS} planned`, `من ${SESSIONS} جلسات`),
 							),
@@ -131,7 +131,7 @@ export const programs: Handlers = {
 				},
 			},
 			txt: call.text("Your sessions", "جلساتك"),
-			pgrm_dtls: [{ txt_arr: [words(String(SESSIONS), "#26A9E0", "bold")] }],
+			pgrm_dtls: [{ txt_arr: [words(String(SESSIONS), "#0A75A6", "bold")] }],
 			sessions: sessionsOf(call),
 		});
 	},

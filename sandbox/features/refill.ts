@@ -77,7 +77,7 @@ export const refill: Handlers = {
 				},
 				{
 					id: "refill-later",
-					img: picture(call, "service-doctor"),
+					img: picture(call, "service-time"),
 					name: call.text("Choose a time", "اختر موعداً"),
 					desc: call.text(
 						"A short video visit when it suits you.",

@@ -9,7 +9,7 @@ const title = (call: Call) => [
 	{ text: call.text("Lose weight", "إنقاص الوزن"), clr: "#00315E" },
 	{
 		text: call.text("with a doctor beside you", "برفقة طبيبك"),
-		clr: "#26A9E0",
+		clr: "#0A75A6",
 	},
 ];
 

@@ -72,7 +72,7 @@ export const wellness: Handlers = {
 					text_ar: "فرق بصحة أفضل",
 					color: "#00315E",
 				},
-				{ text_en: "work better", text_ar: "تعمل أفضل", color: "#26A9E0" },
+				{ text_en: "work better", text_ar: "تعمل أفضل", color: "#0A75A6" },
 			],
 		}),
 

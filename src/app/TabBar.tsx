@@ -236,5 +236,5 @@ const styles = StyleSheet.create({
 		fontFamily: theme.fontFamily.medium,
 		color: theme.colors.baseGrey,
 	},
-	current: { color: theme.colors.primary },
+	current: { color: theme.colors.blueText },
 });

@@ -87,5 +87,5 @@ const styles = StyleSheet.create({
 		fontFamily: theme.fontFamily.medium,
 		color: theme.colors.white,
 	},
-	outlinedTitle: { color: theme.colors.primary },
+	outlinedTitle: { color: theme.colors.blueText },
 });

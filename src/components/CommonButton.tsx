@@ -133,7 +133,7 @@ const looks = StyleSheet.create({
 		fontSize: theme.fonts.font12,
 	},
 	secondaryTitle: {
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 		fontFamily: theme.fontFamily.medium,
 		fontSize: theme.fonts.font12,
 	},

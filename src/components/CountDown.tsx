@@ -162,7 +162,7 @@ const styles = StyleSheet.create({
 		fontSize: theme.fonts.font14,
 		fontFamily: theme.fontFamily.medium,
 		fontVariant: ["tabular-nums"],
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 	},
 	separator: { marginHorizontal: 5 },
 	label: {

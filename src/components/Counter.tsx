@@ -14,6 +14,8 @@ import { theme } from "../theme/theme";
 type Step = "-" | "+";
 
 export interface CounterProps {
+	/** What is counted, for those who only hear the buttons. */
+	of?: string | string[];
 	/** The count; a new one takes the place of what was counted. */
 	start?: number;
 	min?: number;
@@ -61,6 +63,7 @@ export function Counter(props: CounterProps) {
 	const button = (type: Step) => (
 		<CounterButton
 			type={type}
+			of={props.of}
 			label={type === "-" ? (props.minus ?? "-") : (props.plus ?? "+")}
 			icon={type === "-" ? props.minusIcon : props.plusIcon}
 			disabled={beforeLoading || (type === "-" ? count <= min : count >= max)}
@@ -85,7 +88,7 @@ export function Counter(props: CounterProps) {
 }
 
 interface CounterButtonProps
-	extends Pick<CounterProps, "buttonStyle" | "buttonTextStyle"> {
+	extends Pick<CounterProps, "of" | "buttonStyle" | "buttonTextStyle"> {
 	type: Step;
 	label: string;
 	icon?: (disabled: boolean) => ReactNode;
@@ -95,6 +98,7 @@ interface CounterButtonProps
 
 export function CounterButton({
 	type,
+	of,
 	label,
 	icon,
 	disabled,
@@ -105,7 +109,7 @@ export function CounterButton({
 	return (
 		<Pressable
 			accessibilityRole="button"
-			accessibilityLabel={type}
+			accessibilityLabel={of ? `${type} ${of}` : type}
 			accessibilityState={{ disabled }}
 			disabled={disabled}
 			hitSlop={5}
@@ -133,7 +137,7 @@ const styles = StyleSheet.create({
 		minWidth: 18,
 		fontSize: 14,
 		fontFamily: theme.fontFamily.medium,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 		textAlign: "center",
 	},
 	button: {
@@ -149,6 +153,6 @@ const styles = StyleSheet.create({
 	buttonText: {
 		fontSize: 18,
 		fontFamily: theme.fontFamily.semiBold,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 	},
 });

@@ -70,5 +70,5 @@ const styles = StyleSheet.create({
 	text: { textAlign: textStart },
 	measure: { position: "absolute", start: 0, end: 0, opacity: 0 },
 	link: { alignSelf: "flex-start" },
-	linkText: { color: theme.colors.primary },
+	linkText: { color: theme.colors.blueText },
 });

@@ -176,7 +176,7 @@ const styles = StyleSheet.create({
 	done: {
 		fontSize: theme.fonts.font12,
 		fontFamily: theme.fontFamily.semiBold,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 	},
 	filter: { marginTop: 8, marginStart: 10 },
 	pill: {
@@ -190,6 +190,6 @@ const styles = StyleSheet.create({
 	},
 	share: { backgroundColor: theme.colors.shareColor },
 	shareText: { fontSize: theme.fonts.font12 },
-	support: { fontSize: theme.fonts.font10, color: theme.colors.primary },
+	support: { fontSize: theme.fonts.font10, color: theme.colors.blueText },
 	underlined: { textDecorationLine: "underline" },
 });

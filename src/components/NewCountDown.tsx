@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
 		lineHeight: theme.fontFamily.lineHt20,
 		fontFamily: theme.fontFamily.semiBold,
 		fontVariant: ["tabular-nums"],
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 	},
 	number: { minWidth: 24, textAlign: "center" },
 });

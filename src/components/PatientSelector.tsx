@@ -243,7 +243,7 @@ const styles = StyleSheet.create({
 		fontSize: theme.fonts.font10_5,
 		lineHeight: theme.fontFamily.lineHt18,
 		fontFamily: theme.fontFamily.medium,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 		textAlign: "center",
 	},
 	add: {

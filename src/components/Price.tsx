@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from "react-native";
 import { isRTL } from "../platform/direction";
-import { written } from "../utility/amounts";
+import { plainAmount, written } from "../utility/amounts";
+import { CText } from "./CText";
 import { PriceFilled } from "./PriceFilled";
 
 interface PriceProps {
@@ -23,12 +24,18 @@ export function Price({
 	icon = "sarIcon",
 	size = Math.round((StyleSheet.flatten(style)?.fontSize ?? 14) * 0.85),
 }: PriceProps) {
+	const amount = plainAmount(value);
+	// "Free" has no currency, and "from 80 SAR a month" brings its own.
+	if (/\p{L}/u.test(String(amount ?? "")))
+		return <CText style={style}>{amount}</CText>;
+	const { color } = StyleSheet.flatten(style) ?? {};
 	return (
 		<View style={styles.flush}>
 			<PriceFilled
-				priceValue={written(value)}
+				priceValue={written(amount)}
 				currency={currency}
 				iconName={icon}
+				iconColor={color}
 				iconWith={size}
 				iconHeight={size}
 				sarTextStyle={style}

@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import {
+	type ColorValue,
 	type StyleProp,
 	StyleSheet,
 	Text,
@@ -9,6 +10,7 @@ import {
 import { isRTL } from "../platform/direction";
 import { useStores } from "../stores/context";
 import { theme } from "../theme/theme";
+import { isolated } from "../utility/isolated";
 import { getString } from "../utility/language";
 import { CText } from "./CText";
 import { TalvoIcon } from "./icons";
@@ -22,6 +24,8 @@ export interface PriceFilledProps {
 	iconName?: string;
 	iconHeight?: number;
 	iconWith?: number;
+	/** The sign has one of its own, unless it is to look like the letters. */
+	iconColor?: ColorValue;
 	textStyle?: StyleProp<TextStyle>;
 }
 
@@ -38,6 +42,7 @@ export const PriceFilled = observer(function PriceFilled(
 					name={props.iconName}
 					width={props.iconWith}
 					height={props.iconHeight}
+					stroke={props.iconColor as string | undefined}
 				/>
 			) : (
 				<CText style={props.sarTextStyle}>
@@ -53,7 +58,7 @@ export const PriceFilled = observer(function PriceFilled(
 				}
 				style={[styles.amount, props.textStyle]}
 			>
-				{priceValue}
+				{/^[+−-]/.test(String(priceValue)) ? isolated(priceValue) : priceValue}
 			</Text>
 		</View>
 	);

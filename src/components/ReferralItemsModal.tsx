@@ -275,7 +275,7 @@ const styles = StyleSheet.create({
 		fontFamily: fontFamily.medium,
 		color: colors.white,
 	},
-	selectedText: { color: colors.primary },
+	selectedText: { color: colors.blueText },
 	gone: {
 		fontSize: 13,
 		lineHeight: 20,
@@ -292,7 +292,7 @@ const styles = StyleSheet.create({
 		fontSize: 13,
 		lineHeight: 21,
 		fontFamily: fontFamily.medium,
-		color: colors.primary,
+		color: colors.blueText,
 		textAlign: textStart,
 	},
 	text: {

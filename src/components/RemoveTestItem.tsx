@@ -73,5 +73,5 @@ const styles = StyleSheet.create({
 		fontSize: theme.fonts.font12,
 		fontFamily: theme.fontFamily.medium,
 	},
-	no: { color: theme.colors.primary },
+	no: { color: theme.colors.blueText },
 });

@@ -63,7 +63,7 @@ export function SearchFile({
 			{leftSearch && icon}
 			<TextInput
 				accessibilityLabel={placeholderText}
-				placeholderTextColor={theme.colors.darkGrey}
+				placeholderTextColor={theme.colors.newgray}
 				{...input}
 				ref={box}
 				allowFontScaling={false}

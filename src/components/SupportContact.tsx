@@ -32,5 +32,5 @@ const styles = StyleSheet.create({
 		color: theme.colors.newgray,
 		textAlign: "center",
 	},
-	address: { color: "#198CFF" },
+	address: { color: theme.colors.blueText },
 });

@@ -209,7 +209,7 @@ const styles = StyleSheet.create({
 		borderBottomWidth: 1,
 		borderColor: theme.colors.borderGray,
 	},
-	lightLabel: { color: theme.colors.primary },
+	lightLabel: { color: theme.colors.blueText },
 	lightFaint: {
 		fontFamily: theme.fontFamily.regular,
 		color: theme.colors.txtBaseGrey,

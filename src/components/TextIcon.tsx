@@ -66,7 +66,7 @@ const styles = StyleSheet.create({
 		paddingVertical: 1,
 		fontSize: theme.fonts.font14,
 		fontFamily: theme.fontFamily.bold,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 		textAlign: "center",
 	},
 });

@@ -160,7 +160,7 @@ const styles = StyleSheet.create({
 		fontSize: theme.fonts.font11,
 		lineHeight: 24,
 		fontFamily: theme.fontFamily.medium,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 	},
 	caption: {
 		marginTop: 16,

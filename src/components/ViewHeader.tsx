@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
 	count: {
 		fontSize: 14,
 		fontFamily: theme.fontFamily.medium,
-		color: theme.background.primary,
+		color: theme.colors.blueText,
 		textAlign: "center",
 	},
 });

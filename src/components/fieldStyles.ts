@@ -17,7 +17,7 @@ export const fieldStyles = StyleSheet.create({
 		fontSize: theme.fonts.font11,
 		lineHeight: 22,
 		fontWeight: "400",
-		color: theme.colors.labelTxtGrey,
+		color: theme.colors.newgray,
 		textAlign: textStart,
 	},
 	box: {
@@ -33,7 +33,7 @@ export const fieldStyles = StyleSheet.create({
 	text,
 	/** What is typed; the other is for what is only shown. */
 	typed: { ...text, textAlign: fieldStart },
-	placeholder: { color: theme.colors.labelTxtGrey },
+	placeholder: { color: theme.colors.newgray },
 	error: {
 		marginTop: 4,
 		fontSize: theme.fonts.font10,

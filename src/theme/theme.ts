@@ -124,6 +124,8 @@ export const theme = {
 		newGreen: "#44D686",
 		/** Of good news in small letters: the brand's greens are too light to read. */
 		goodNews: "#157A44",
+		/** Of letters on a light ground, for the same reason: the brand's blue is for what they stand on. */
+		blueText: "#0A75A6",
 		ash: "#626262",
 		lightRed: "#FEF1F2",
 		lightYellow: "#FFF9ED",

@@ -27,6 +27,15 @@ export function costOf(value?: number | string, count?: number): string {
 	return typeof cost === "number" ? cost.toFixed(2) : String(cost);
 }
 
+/** The number of "1055 SAR", for whoever writes the currency beside it; any other text stays as it was sent. */
+export function plainAmount(value?: number | string) {
+	const text = String(value).replace(/[\u2066-\u2069]/g, "");
+	const [, amount] =
+		/^(?:[^\d\s+−-]{1,4}\s)?([+−-]?\d[\d.,]*)(?:\s[^\d\s]{1,4})?$/.exec(text) ??
+		[];
+	return amount ?? value;
+}
+
 /** One spelling for one sum: 4747.5 is "4,747.50". What is no plain number stays as it was sent. */
 export function written(value?: number | string) {
 	const [, whole, cents] = /^(\d+)(?:\.(\d{1,2}))?$/.exec(String(value)) ?? [];

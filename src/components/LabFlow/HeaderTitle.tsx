@@ -172,7 +172,7 @@ export const HeaderTitle = observer(function HeaderTitle({
 							autoFocus
 							allowFontScaling={false}
 							placeholder={props.placeholderText || getString("search")}
-							placeholderTextColor={theme.colors.greyText}
+							placeholderTextColor={theme.colors.newgray}
 							value={props.searchText}
 							onChangeText={props.onChangeText}
 							style={styles.input}
@@ -365,7 +365,7 @@ const styles = StyleSheet.create({
 	},
 	entry: { flexDirection: "row", alignItems: "center", gap: 8, minHeight: 40 },
 	hidden: { display: "none" },
-	grey: { fontSize: theme.fonts.font11, color: theme.colors.greyText },
+	grey: { fontSize: theme.fonts.font11, color: theme.colors.newgray },
 	labBar: {
 		flex: 1,
 		flexDirection: "row",

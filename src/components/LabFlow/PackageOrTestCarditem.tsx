@@ -94,6 +94,7 @@ export const PackageOrTestCarditem = observer(function PackageOrTestCarditem({
 				</Pressable>
 				{!isFromAppointment && !isFromReferal && (
 					<Counter
+						of={name}
 						start={count}
 						shouldCountUpdate
 						showRemoveAlert={showRemoveAlert}
@@ -177,6 +178,6 @@ const styles = StyleSheet.create({
 		fontSize: 14,
 		lineHeight: 22,
 		fontFamily: fontFamily.semiBold,
-		color: colors.primary,
+		color: colors.blueText,
 	},
 });

@@ -274,7 +274,7 @@ const styles = StyleSheet.create({
 		fontSize: 17,
 		lineHeight: 27,
 		fontFamily: fontFamily.bold,
-		color: colors.primary,
+		color: colors.blueText,
 	},
 	divider: { height: 1, backgroundColor: "#DCE8F2" },
 });

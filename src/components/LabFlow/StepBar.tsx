@@ -123,7 +123,7 @@ const styles = StyleSheet.create({
 		fontFamily: theme.fontFamily.semiBold,
 		color: "#666666",
 	},
-	step: { fontFamily: theme.fontFamily.bold, color: theme.colors.green },
+	step: { fontFamily: theme.fontFamily.bold, color: theme.colors.goodNews },
 	place: { alignItems: "flex-end" },
 	from: {
 		fontSize: theme.fonts.font10,

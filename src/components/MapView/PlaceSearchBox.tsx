@@ -116,7 +116,7 @@ export const PlaceSearchBox = observer(function PlaceSearchBox({
 					autoCorrect={false}
 					keyboardAppearance="light"
 					placeholder={getString("search")}
-					placeholderTextColor={theme.colors.labelTxtGrey}
+					placeholderTextColor={theme.colors.newgray}
 					returnKeyType="search"
 					selectTextOnFocus
 					value={shown}

@@ -189,7 +189,7 @@ export const PanelButton = (props: {
 			props.secondary && styles.secondary,
 			props.waiting && styles.pale,
 		]}
-		fontStyle={props.secondary && { color: theme.colors.primary }}
+		fontStyle={props.secondary && { color: theme.colors.blueText }}
 	/>
 );
 
@@ -236,7 +236,7 @@ const styles = StyleSheet.create({
 	link: {
 		fontSize: theme.fonts.font11,
 		lineHeight: 24,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 	},
 	box: {
 		minHeight: 60,

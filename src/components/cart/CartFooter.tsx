@@ -53,5 +53,5 @@ const styles = StyleSheet.create({
 	bar: { paddingHorizontal: 20, paddingVertical: 12 },
 	row: { flexDirection: "row", gap: 12 },
 	button: { flex: 1 },
-	more: { color: theme.colors.primary },
+	more: { color: theme.colors.blueText },
 });

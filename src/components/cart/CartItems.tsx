@@ -61,6 +61,7 @@ export const CartItems = ({
 								{[getString("qty") || "Qty", ":"].join(" ")}
 							</CText>
 							<Counter
+								of={item.name}
 								start={item.count}
 								onChange={(count) =>
 									count
@@ -108,6 +109,6 @@ const styles = StyleSheet.create({
 		fontSize: 15,
 		lineHeight: 24,
 		fontFamily: fontFamily.semiBold,
-		color: colors.primary,
+		color: colors.blueText,
 	},
 });

@@ -131,11 +131,11 @@ const styles = StyleSheet.create({
 	type: {
 		fontSize: theme.fonts.font11,
 		fontFamily: theme.fontFamily.regular,
-		color: theme.colors.darkGrey,
+		color: theme.colors.newgray,
 	},
 	selectedType: {
 		fontFamily: theme.fontFamily.semiBold,
-		color: theme.colors.blue,
+		color: theme.colors.blueText,
 	},
 	button: { marginTop: 16 },
 });

@@ -88,9 +88,9 @@ const styles = StyleSheet.create({
 	},
 	button: { minHeight: 48, paddingHorizontal: 12, justifyContent: "center" },
 	text: { fontSize: 16 },
-	cancel: { color: theme.colors.darkGrey },
+	cancel: { color: theme.colors.newgray },
 	confirm: {
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 		fontFamily: theme.fontFamily.semiBold,
 	},
 });

@@ -179,7 +179,7 @@ const styles = StyleSheet.create({
 	weekday: {
 		fontSize: 11,
 		fontFamily: theme.fontFamily.regular,
-		color: theme.colors.greyText,
+		color: theme.colors.newgray,
 	},
 	day: {
 		width: 36,

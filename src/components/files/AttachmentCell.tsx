@@ -155,7 +155,7 @@ const styles = StyleSheet.create({
 		backgroundColor: theme.colors.white,
 	},
 	uploadText: {
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 		textDecorationLine: "underline",
 	},
 	picture: { width: "100%", height: "100%" },

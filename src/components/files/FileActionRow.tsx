@@ -15,6 +15,8 @@ interface FileActionRowProps {
 	storing?: Storing;
 	/** In place of a look at the files, which then can be kept and shared only if there are any. */
 	onView?: () => void;
+	/** Whose or which document it is: a page may have several of these rows, and some people only hear them. */
+	about?: string;
 }
 
 /** What can be done with the files of a document, under its card. */
@@ -23,12 +25,14 @@ export const FileActionRow = ({
 	urls,
 	storing,
 	onView,
+	about,
 }: FileActionRowProps) => (
 	<View style={styles.row}>
 		<ActionBox
 			name="viewIcon"
 			fill={theme.colors.primary}
 			title={getString("view")}
+			about={about}
 			onPress={onView ?? (() => actions.view(urls))}
 		/>
 		{(urls || !onView) && (
@@ -37,6 +41,7 @@ export const FileActionRow = ({
 					name="newDownloadIkon"
 					fill={theme.colors.primary}
 					title={getString("dwnld") || "Download"}
+					about={about}
 					onPress={() =>
 						storing
 							? actions.download(urls, storing)
@@ -46,6 +51,7 @@ export const FileActionRow = ({
 				<ActionBox
 					name="shareIcon"
 					title={getString("share")}
+					about={about}
 					onPress={() => actions.share(urls)}
 				/>
 			</>
@@ -71,13 +77,15 @@ export const FileChoice = observer(function FileChoice({
 
 export function ActionBox({
 	title,
+	about,
 	onPress,
 	...icon
-}: IconProps & { title: string; onPress: () => void }) {
+}: IconProps & { title: string; about?: string; onPress: () => void }) {
 	const press = useSinglePress(onPress, 1000);
 	return (
 		<Pressable
 			accessibilityRole="button"
+			accessibilityLabel={about && `${title}, ${about}`}
 			onPress={press}
 			style={({ pressed }) => [styles.box, pressed && styles.pressed]}
 		>

@@ -153,7 +153,7 @@ const styles = StyleSheet.create({
 	reports: { fontFamily: theme.fontFamily.medium, textAlign: textStart },
 	link: { flexDirection: "row", alignItems: "center", minHeight: 44 },
 	linkText: {
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 		textDecorationLine: "underline",
 	},
 	pressed: { opacity: 0.6 },

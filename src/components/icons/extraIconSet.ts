@@ -31,7 +31,7 @@ const riyal = (viewBox: string, colour: string, scale = 1) =>
 	drawn(
 		viewBox,
 		() =>
-			`<g transform="scale(${scale})"><path d="M5.8.6v10.3c0 .9-.4 1.4-1.3 1.6l-4 .9M9.1 1.5v9.8l4.4-.95M.7 9.6l12.9-2.75M8.4 15l5.1-1.1" fill="none" stroke="${colour}" stroke-width="1.6" stroke-linejoin="round"/></g>`,
+			`<g stroke="${colour}" transform="scale(${scale})"><path d="M5.8.6v10.3c0 .9-.4 1.4-1.3 1.6l-4 .9M9.1 1.5v9.8l4.4-.95M.7 9.6l12.9-2.75M8.4 15l5.1-1.1" fill="none" stroke-width="1.6" stroke-linejoin="round"/></g>`,
 	);
 
 const personWithout = (colour: string) =>

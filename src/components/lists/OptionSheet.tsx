@@ -163,7 +163,7 @@ const styles = StyleSheet.create({
 		fontSize: 16,
 		lineHeight: 26,
 		fontFamily: theme.fontFamily.semiBold,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 	},
 	row: {
 		flexDirection: "row",
@@ -182,6 +182,6 @@ const styles = StyleSheet.create({
 	},
 	ticked: {
 		fontFamily: theme.fontFamily.medium,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 	},
 });

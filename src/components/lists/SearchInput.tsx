@@ -27,7 +27,7 @@ export const SearchInput = ({
 			accessibilityLabel={input.placeholder}
 			allowFontScaling={false}
 			autoCorrect={false}
-			placeholderTextColor={theme.colors.labelTxtGrey}
+			placeholderTextColor={theme.colors.newgray}
 			{...input}
 			style={[styles.input, input.style]}
 		/>

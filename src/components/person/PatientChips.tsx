@@ -124,12 +124,17 @@ const styles = StyleSheet.create({
 		gap: 2,
 		height: 54,
 		// Leaves a family name like "Al-Qahtani" whole beside the tick.
-		paddingHorizontal: 8,
+		paddingHorizontal: 7,
+		borderWidth: 1,
 		borderRadius: 10,
-		backgroundColor: theme.colors.newSkyColor,
+		borderColor: theme.colors.border,
+		backgroundColor: theme.colors.white,
 	},
 	/** The brand's green is too light for a white name. */
-	selected: { backgroundColor: theme.colors.goodNews },
+	selected: {
+		borderColor: theme.colors.goodNews,
+		backgroundColor: theme.colors.goodNews,
+	},
 	name: {
 		flex: 1,
 		fontSize: theme.fonts.font10_5,

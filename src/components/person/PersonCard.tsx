@@ -226,7 +226,7 @@ const styles = StyleSheet.create({
 		textAlign: textStart,
 	},
 	ltr: { writingDirection: "ltr" },
-	add: { color: theme.colors.primary },
+	add: { color: theme.colors.blueText },
 	// The colours of their icons, dark enough to be read.
 	good: { color: "#0B7D5C" },
 	open: { color: "#946200" },

@@ -129,5 +129,5 @@ const styles = StyleSheet.create({
 	},
 	pressed: { opacity: 0.6 },
 	optionText: { flexShrink: 1, fontSize: 13, color: theme.colors.newgray },
-	chosenText: { color: theme.colors.primary },
+	chosenText: { color: theme.colors.blueText },
 });

@@ -114,6 +114,6 @@ const styles = StyleSheet.create({
 		fontSize: theme.fonts.font11,
 		lineHeight: 24,
 		fontFamily: theme.fontFamily.medium,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 	},
 });

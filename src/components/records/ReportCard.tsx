@@ -117,7 +117,7 @@ const styles = StyleSheet.create({
 	},
 	count: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
 	link: {
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 		textDecorationLine: "underline",
 	},
 	when: { flexDirection: "row", alignItems: "center", gap: 8 },

@@ -11,6 +11,7 @@ import {
 import { fieldStart, isRTL } from "../../platform/direction";
 import { windowWidth } from "../../platform/window";
 import { theme } from "../../theme/theme";
+import { pageTitle } from "../HeaderTitle";
 
 export interface CenterElementProps extends TextInputProps {
 	title?: string;
@@ -71,7 +72,7 @@ export function CenterElement({
 						allowFontScaling={false}
 						value={searchValue}
 						placeholder={placeholderText}
-						placeholderTextColor={theme.colors.darkGrey}
+						placeholderTextColor={theme.colors.newgray}
 						{...input}
 						style={[styles.input, style]}
 					/>
@@ -92,11 +93,7 @@ export function CenterElement({
 
 const styles = StyleSheet.create({
 	middle: { flex: 1, justifyContent: "center", overflow: "hidden" },
-	title: {
-		fontSize: theme.fonts.font15,
-		fontFamily: theme.fontFamily.regular,
-		textAlign: "center",
-	},
+	title: pageTitle,
 	field: { width: "90%" },
 	input: {
 		height: 50,

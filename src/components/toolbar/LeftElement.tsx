@@ -18,17 +18,14 @@ export const LeftElement = ({
 		accessibilityRole="button"
 		accessibilityLabel={getString("back")}
 		onPress={() => (isSearchActive ? onSearchClose() : navigation.goBack())}
-		style={toolbarStyles.button}
+		hitSlop={8}
+		style={styles.back}
 	>
 		<BackSign />
 	</Pressable>
 );
 
-export const toolbarStyles = StyleSheet.create({
-	button: {
-		minWidth: 44,
-		minHeight: 44,
-		alignItems: "center",
-		justifyContent: "center",
-	},
+const styles = StyleSheet.create({
+	/** As wide as in the page frame, so that all titles begin at one place. */
+	back: { minHeight: 44, justifyContent: "center", paddingEnd: 10 },
 });

@@ -1,7 +1,6 @@
-import { Pressable } from "react-native";
+import { Pressable, StyleSheet } from "react-native";
 import { getString } from "../../utility/language";
 import { IKON } from "../icons";
-import { toolbarStyles } from "./LeftElement";
 
 export interface RightElementProps {
 	isSearchActive: boolean;
@@ -19,7 +18,7 @@ export const RightElement = ({
 		accessibilityRole="button"
 		accessibilityLabel={getString(isSearchActive ? "delete" : "search")}
 		onPress={isSearchActive ? onSearchClear : onSearchPress}
-		style={toolbarStyles.button}
+		style={styles.button}
 	>
 		<IKON
 			name={isSearchActive ? "searchcross" : "myreportsearchicon"}
@@ -28,3 +27,12 @@ export const RightElement = ({
 		/>
 	</Pressable>
 );
+
+const styles = StyleSheet.create({
+	button: {
+		minWidth: 44,
+		minHeight: 44,
+		alignItems: "flex-end",
+		justifyContent: "center",
+	},
+});

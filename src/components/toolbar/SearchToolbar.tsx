@@ -56,8 +56,8 @@ const styles = StyleSheet.create({
 	bar: {
 		flexDirection: "row",
 		alignItems: "center",
-		minHeight: 56,
-		paddingHorizontal: 8,
+		minHeight: 60,
+		paddingHorizontal: theme.pageMargin,
 		paddingTop: Platform.OS === "android" ? 6 : 0,
 		borderBottomWidth: 1,
 		borderColor: theme.colors.purple,

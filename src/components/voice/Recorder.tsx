@@ -46,6 +46,6 @@ const styles = StyleSheet.create({
 	row: { flexDirection: "row", alignItems: "center", gap: 8 },
 	quiet: { color: theme.colors.newgray },
 	end: { marginStart: "auto" },
-	add: { color: theme.colors.primary },
+	add: { color: theme.colors.blueText },
 	remove: { color: "tomato" },
 });

@@ -120,7 +120,7 @@ const styles = StyleSheet.create({
 		fontSize: 16,
 		lineHeight: 26,
 		fontFamily: theme.fontFamily.semiBold,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 		textAlign: textStart,
 	},
 	row: { flexDirection: "row", flexWrap: "wrap", columnGap: 12 },

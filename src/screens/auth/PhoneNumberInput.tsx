@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
 		backgroundColor: theme.colors.white,
 		boxShadow: "0 4px 18px rgba(0, 49, 94, 0.12)",
 	},
-	code: { color: theme.colors.primary, fontFamily: theme.fontFamily.medium },
+	code: { color: theme.colors.blueText, fontFamily: theme.fontFamily.medium },
 	input: {
 		flex: 1,
 		minWidth: 0,

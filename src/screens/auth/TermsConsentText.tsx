@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
 	link: {
 		// A browser takes touches on the letters alone, a phone on the whole line.
 		paddingVertical: 7,
-		color: theme.colors.blue,
+		color: theme.colors.blueText,
 		textDecorationLine: "underline",
 	},
 });

@@ -74,6 +74,6 @@ const styles = StyleSheet.create({
 		marginTop: 28,
 		fontSize: theme.fonts.font16,
 		fontFamily: theme.fontFamily.medium,
-		color: theme.background.secondary,
+		color: theme.colors.blueText,
 	},
 });

@@ -248,6 +248,6 @@ const styles = StyleSheet.create({
 	},
 	duration: {
 		fontFamily: theme.fontFamily.semiBold,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 	},
 });

@@ -142,7 +142,7 @@ const styles = StyleSheet.create({
 		color: "#706E7C",
 		textAlign: textStart,
 	},
-	online: { color: "#1F9D3A" },
+	online: { color: theme.colors.goodNews },
 	resume: {
 		flexDirection: "row",
 		alignItems: "center",
@@ -157,6 +157,6 @@ const styles = StyleSheet.create({
 		fontSize: 13,
 		lineHeight: 20,
 		fontFamily: theme.fontFamily.medium,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 	},
 });

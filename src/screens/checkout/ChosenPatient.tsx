@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
 	initials: {
 		fontSize: 15,
 		fontFamily: theme.fontFamily.semiBold,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 	},
 	who: { flex: 1 },
 });

@@ -127,7 +127,7 @@ const styles = StyleSheet.create({
 		fontSize: 14,
 		lineHeight: 22,
 		fontFamily: theme.fontFamily.medium,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 	},
 	row: { paddingVertical: 9, borderTopWidth: 1, borderColor: "#EEF3F8" },
 	first: { marginTop: 10, borderColor: theme.colors.cardBorder },

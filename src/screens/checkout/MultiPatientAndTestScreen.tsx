@@ -110,6 +110,7 @@ export const MultiPatientAndTestScreen = observer(
 						{getString("choose_patient")}
 					</Text>
 					<Counter
+						of={name ? String(name) : undefined}
 						start={count}
 						min={0}
 						max={10}

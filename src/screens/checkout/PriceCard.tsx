@@ -129,7 +129,7 @@ const styles = StyleSheet.create({
 		fontSize: 16,
 		lineHeight: 25,
 		fontFamily: theme.fontFamily.bold,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 	},
 	note: {
 		flexDirection: "row",

@@ -208,7 +208,7 @@ const styles = StyleSheet.create({
 		fontSize: 15,
 		lineHeight: 24,
 		fontFamily: theme.fontFamily.medium,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 	},
 	question: {
 		marginVertical: 10,

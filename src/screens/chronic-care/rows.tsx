@@ -255,7 +255,7 @@ const styles = StyleSheet.create({
 		fontSize: 13.5,
 		lineHeight: 21,
 		fontFamily: fontFamily.semiBold,
-		color: colors.primary,
+		color: colors.blueText,
 		textAlign: "center",
 	},
 	filledText: { color: colors.white },

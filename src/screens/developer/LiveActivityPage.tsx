@@ -138,5 +138,5 @@ const styles = StyleSheet.create({
 		color: theme.colors.titleBlue,
 	},
 	button: { minHeight: 44, justifyContent: "center" },
-	link: { fontSize: 15, lineHeight: 24, color: theme.colors.primary },
+	link: { fontSize: 15, lineHeight: 24, color: theme.colors.blueText },
 });

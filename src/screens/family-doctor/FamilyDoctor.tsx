@@ -306,7 +306,7 @@ const styles = StyleSheet.create({
 		fontSize: 28,
 		lineHeight: 42,
 		fontFamily: fontFamily.bold,
-		color: colors.primary,
+		color: colors.blueText,
 		textAlign: textStart,
 	},
 	label: {
@@ -324,7 +324,7 @@ const styles = StyleSheet.create({
 		fontSize: 13.5,
 		lineHeight: 22,
 		fontFamily: fontFamily.medium,
-		color: colors.primary,
+		color: colors.blueText,
 		textAlign: "center",
 		backgroundColor: colors.white,
 	},

@@ -128,7 +128,7 @@ const styles = StyleSheet.create({
 	letters: {
 		fontSize: 14,
 		fontFamily: theme.fontFamily.medium,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 	},
 	names: { flex: 1 },
 	name: {

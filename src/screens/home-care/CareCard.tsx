@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
 		fontSize: 13,
 		lineHeight: 21,
 		fontFamily: fontFamily.medium,
-		color: colors.primary,
+		color: colors.blueText,
 		textAlign: textStart,
 	},
 	corner: {

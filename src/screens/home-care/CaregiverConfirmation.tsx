@@ -107,7 +107,7 @@ const styles = StyleSheet.create({
 		fontSize: 14,
 		lineHeight: 22,
 		fontFamily: fontFamily.medium,
-		color: colors.primary,
+		color: colors.blueText,
 	},
 	message: { alignItems: "center", gap: 16, paddingTop: 40 },
 	sent: {

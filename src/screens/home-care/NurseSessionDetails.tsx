@@ -313,7 +313,7 @@ const styles = StyleSheet.create({
 	count: {
 		...StyleSheet.flatten(care.heading),
 		marginTop: 0,
-		color: colors.primary,
+		color: colors.blueText,
 	},
 	all: { flexDirection: "row", alignItems: "center", gap: 12, padding: 14 },
 	card: {
@@ -337,7 +337,7 @@ const styles = StyleSheet.create({
 		fontSize: 14,
 		lineHeight: 22,
 		fontFamily: fontFamily.medium,
-		color: colors.primary,
+		color: colors.blueText,
 	},
 	underlined: { textDecorationLine: "underline" },
 });

@@ -132,6 +132,6 @@ const styles = StyleSheet.create({
 		borderColor: theme.colors.primary,
 		backgroundColor: theme.colors.primary,
 	},
-	link: { color: theme.colors.primary },
+	link: { color: theme.colors.blueText },
 	underlined: { textDecorationLine: "underline" },
 });

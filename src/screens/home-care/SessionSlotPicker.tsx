@@ -169,7 +169,7 @@ const styles = StyleSheet.create({
 	link: {
 		fontSize: 14,
 		lineHeight: 22,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 		textDecorationLine: "underline",
 	},
 	// In line with the words above; the days run out at the other edge.

@@ -11,6 +11,7 @@ import { IKON } from "../../components/icons";
 import { LocationHeader } from "../../components/LocationHeader";
 import { Offered, useOffer } from "../../components/Offered";
 import { navigateBack, PageView } from "../../components/PageView";
+import { Price } from "../../components/Price";
 import type { RouteParams } from "../../navigation/params";
 import { useBackPress } from "../../navigation/useBackPress";
 import type { SessionTaskItem } from "../../services/homeCare";
@@ -172,7 +173,7 @@ const TaskCard = ({
 		</View>
 		{starting_price ? (
 			<View style={styles.price}>
-				<CText style={styles.amount}>{starting_price}</CText>
+				<Price value={starting_price} style={styles.amount} />
 			</View>
 		) : null}
 		{expanded && inclusions.length > 0 && (
@@ -208,9 +209,8 @@ const styles = StyleSheet.create({
 	},
 	price: {
 		alignSelf: "flex-start",
-		minWidth: "30%",
 		marginStart: 34,
-		paddingHorizontal: 12,
+		paddingHorizontal: 10,
 		paddingVertical: 3,
 		borderRadius: 8,
 		backgroundColor: colors.primary,
@@ -220,7 +220,6 @@ const styles = StyleSheet.create({
 		lineHeight: 21,
 		fontFamily: fontFamily.semiBold,
 		color: colors.white,
-		textAlign: "center",
 	},
 	inclusions: {
 		paddingVertical: 8,

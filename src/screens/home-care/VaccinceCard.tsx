@@ -67,6 +67,7 @@ export function VaccinceCard({ item, updateCount }: VaccinceCardProps) {
 				</Text>
 				{count > 0 ? (
 					<Counter
+						of={tsk_nm}
 						start={count}
 						min={0}
 						max={10}
@@ -140,7 +141,7 @@ const styles = StyleSheet.create({
 		fontSize: 14,
 		lineHeight: 22,
 		fontFamily: theme.fontFamily.medium,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 	},
 	pressed: { opacity: 0.6 },
 	price: {

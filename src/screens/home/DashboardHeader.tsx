@@ -301,7 +301,7 @@ const styles = StyleSheet.create({
 		fontSize: 10,
 		lineHeight: 14,
 		fontFamily: theme.fontFamily.semiBold,
-		color: theme.colors.white,
+		color: theme.colors.titleBlue,
 	},
 	insuranceCopy: { borderRadius: 40, backgroundColor: theme.colors.white },
 	insurance: {

@@ -14,7 +14,7 @@ const tones = {
 		fontFamily: theme.fontFamily.medium,
 		color: theme.colors.titleBlue,
 	},
-	news: { fontFamily: theme.fontFamily.medium, color: theme.colors.primary },
+	news: { fontFamily: theme.fontFamily.medium, color: theme.colors.blueText },
 	good: { fontFamily: theme.fontFamily.medium, color: theme.colors.goodNews },
 	bad: { fontFamily: theme.fontFamily.medium, color: theme.colors.red },
 } satisfies Record<string, TextStyle>;

@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
 	claim: { gap: 4, paddingVertical: 14 },
 	pressed: { opacity: 0.7 },
 	chip: { flexDirection: "row", gap: 6, alignSelf: "flex-start" },
-	title: { color: theme.colors.primary },
+	title: { color: theme.colors.blueText },
 	value: { color: theme.colors.titleBlue },
 	arrow: { alignSelf: "flex-end" },
 	turned: { transform: [{ rotate: "180deg" }] },

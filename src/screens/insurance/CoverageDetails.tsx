@@ -163,7 +163,7 @@ const styles = StyleSheet.create({
 	link: {
 		fontSize: theme.fonts.font11,
 		lineHeight: 24,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 		textAlign: "center",
 	},
 });

@@ -243,7 +243,7 @@ const styles = StyleSheet.create({
 		textAlign: textStart,
 	},
 	white: { color: theme.colors.white },
-	blue: { color: theme.colors.primary },
+	blue: { color: theme.colors.blueText },
 	green: { color: "#1E7D2C" },
 	invite: {
 		flexDirection: "row",

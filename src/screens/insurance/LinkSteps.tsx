@@ -449,6 +449,6 @@ const styles = StyleSheet.create({
 		borderRadius: 14,
 		backgroundColor: theme.colors.newSkyColor,
 	},
-	edit: { color: theme.colors.primary, textDecorationLine: "underline" },
+	edit: { color: theme.colors.blueText, textDecorationLine: "underline" },
 	picture: { width: 84, height: 70 },
 });

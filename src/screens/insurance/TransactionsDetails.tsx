@@ -55,5 +55,5 @@ const styles = StyleSheet.create({
 	paid: { gap: 4, paddingVertical: 12 },
 	icon: { width: 20, height: 23 },
 	under: { marginStart: 30 },
-	amount: { fontSize: theme.fonts.font12, color: "#26A9E0" },
+	amount: { fontSize: theme.fonts.font12, color: theme.colors.blueText },
 });

@@ -5,7 +5,6 @@ import { FlatList, StyleSheet, Text, View } from "react-native";
 import { Counter } from "../../components/Counter";
 import { IKON } from "../../components/icons";
 import { testCount } from "../../components/LabFlow/PackageModalView";
-import { priceLine } from "../../components/LabFlow/price";
 import { Price } from "../../components/Price";
 import { RemoveTestItem } from "../../components/RemoveTestItem";
 import type { RouteParams } from "../../navigation/params";
@@ -126,7 +125,7 @@ function SelectedCard({
 						{testCount(item, true)}
 					</Text>
 				)}
-				{!cart && <StartTextView title={priceLine(item, count)} />}
+				{!cart && <StartTextView item={item} count={count} />}
 				{cart && fee && (
 					<Price
 						value={costOf(fee.val, count)}
@@ -137,6 +136,7 @@ function SelectedCard({
 				)}
 			</View>
 			<Counter
+				of={pkg_id ? item.pkg_nm : item.tst_nm}
 				start={count}
 				shouldCountUpdate
 				showRemoveAlert={() => showRemoveAlert(item)}
@@ -191,6 +191,6 @@ const styles = StyleSheet.create({
 		fontSize: 15,
 		lineHeight: 24,
 		fontFamily: fontFamily.semiBold,
-		color: colors.primary,
+		color: colors.blueText,
 	},
 });

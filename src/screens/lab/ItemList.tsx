@@ -101,7 +101,8 @@ export function ItemList({
 
 const styles = StyleSheet.create({
 	ground: { flex: 1, backgroundColor: "#F7FAFD" },
-	fill: { flex: 1 },
+	/** A card takes its padding before the rest of the row is shared. */
+	fill: { flex: 1, paddingHorizontal: 13 },
 	columns: { gap: 10 },
 	list: {
 		gap: 10,

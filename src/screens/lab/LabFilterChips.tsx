@@ -89,5 +89,5 @@ const styles = StyleSheet.create({
 		fontFamily: fontFamily.medium,
 		color: colors.newgray,
 	},
-	currentText: { color: colors.primary },
+	currentText: { color: colors.blueText },
 });

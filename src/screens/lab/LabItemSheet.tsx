@@ -1,17 +1,16 @@
 import { useState } from "react";
-import { ScrollView, StyleSheet, Text, View } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { CardButton } from "../../components/CardButton";
 import { CModal } from "../../components/CModal";
 import { Counter } from "../../components/Counter";
 import { CText } from "../../components/CText";
+import { ItemPrice } from "../../components/LabFlow/ItemPrice";
 import { LabDetails } from "../../components/LabFlow/LabDetails";
 import { testCount } from "../../components/LabFlow/PackageModalView";
-import { priceLine } from "../../components/LabFlow/price";
 import { textStart } from "../../platform/direction";
 import type { LabPackageOrTest } from "../../services/bookings";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
-import { costOf } from "../../utility/amounts";
 import { PRODUCT_ID } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { isPackage } from "./catalogue";
@@ -34,13 +33,7 @@ export function LabItemSheet({ item, wide, closeModel }: LabItemSheetProps) {
 		closeModel();
 	}
 	const { fee } = item;
-	const price = wide
-		? forCovid || item.tsk_id
-			? ""
-			: priceLine(item, count, true)
-		: fee
-			? `${fee.tst_price ?? ""} ${costOf(fee.val, count)}`
-			: "";
+	const priced = wide ? !forCovid && !item.tsk_id : Boolean(fee);
 	return (
 		<CModal
 			isVisible
@@ -66,13 +59,16 @@ export function LabItemSheet({ item, wide, closeModel }: LabItemSheetProps) {
 						start={count}
 						onChange={(next) => (next ? setCount(next) : updateCount(0))}
 					/>
-					<Text allowFontScaling={false} style={styles.price}>
-						{price}
-					</Text>
+					<View style={styles.middle}>
+						{priced && (
+							<ItemPrice item={item} count={count} style={styles.price} />
+						)}
+					</View>
 					<CardButton
 						tall
 						title={getString("select")}
 						onPress={() => updateCount(count)}
+						style={styles.select}
 					/>
 				</View>
 				<LabDetails item={item} />
@@ -99,13 +95,19 @@ const styles = StyleSheet.create({
 		color: colors.newgray,
 		textAlign: textStart,
 	},
-	row: { flexDirection: "row", alignItems: "center", gap: 10 },
+	/** A small phone shows the button below. */
+	row: {
+		flexDirection: "row",
+		flexWrap: "wrap",
+		alignItems: "center",
+		gap: 10,
+	},
+	select: { marginStart: "auto" },
+	middle: { flexGrow: 1, alignItems: "center" },
 	price: {
-		flex: 1,
 		fontSize: 16,
 		lineHeight: 26,
 		fontFamily: fontFamily.semiBold,
-		color: colors.blue,
-		textAlign: "center",
+		color: colors.blueText,
 	},
 });

@@ -16,7 +16,7 @@ interface LabTabsProps {
 export function LabTabs({ selectedOption, titles, choose }: LabTabsProps) {
 	const tab = (option: boolean, title: string, icon: string) => {
 		const current = option === selectedOption;
-		const colour = current ? theme.colors.blue : theme.colors.headerIcon;
+		const colour = current ? theme.colors.blueText : theme.colors.newgray;
 		return (
 			<Pressable
 				accessibilityRole="tab"

@@ -235,7 +235,8 @@ const { colors, fontFamily } = theme;
 const styles = StyleSheet.create({
 	ground: { backgroundColor: "#F7FAFD" },
 	list: { paddingBottom: 24 },
-	fill: { flex: 1 },
+	/** A card takes its padding before the rest of the row is shared. */
+	fill: { flex: 1, paddingHorizontal: 13 },
 	top: { marginBottom: 6 },
 	band: { paddingTop: 12, paddingBottom: 40, minHeight: 60 },
 	over: { gap: 12, marginTop: -28, paddingHorizontal: 15 },
@@ -284,7 +285,7 @@ const styles = StyleSheet.create({
 		fontSize: 13.5,
 		lineHeight: 22,
 		fontFamily: fontFamily.medium,
-		color: colors.primary,
+		color: colors.blueText,
 	},
 	pair: {
 		flexDirection: "row",

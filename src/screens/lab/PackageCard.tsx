@@ -3,7 +3,7 @@ import { Image, Pressable, StyleSheet, Text, View } from "react-native";
 import { ImageAssets } from "../../assets/images";
 import { Counter } from "../../components/Counter";
 import { testCount } from "../../components/LabFlow/PackageModalView";
-import { priceLine } from "../../components/LabFlow/price";
+import { priceOf } from "../../components/LabFlow/price";
 import { ProgressiveImage } from "../../components/ProgressiveImage";
 import { textStart } from "../../platform/direction";
 import type { LabPackageOrTest } from "../../services/bookings";
@@ -33,7 +33,6 @@ export const PackageCard = observer(function PackageCard({
 }: PackageCardProps) {
 	const { bookings } = useStores();
 	const count = single ? 0 : bookings.countOf(item);
-	const price = single ? "" : priceLine(item, count, wide);
 	const open = {
 		accessibilityRole: "button",
 		accessibilityLabel: item.pkg_nm,
@@ -52,7 +51,9 @@ export const PackageCard = observer(function PackageCard({
 					{item.pkg_nm}
 				</Text>
 				<View style={styles.foot}>
-					<StartTextView title={price} viewStyle={styles.price} />
+					{!single && (
+						<StartTextView item={item} count={count} viewStyle={styles.price} />
+					)}
 					<Image
 						source={item.pck_img ? { uri: item.pck_img } : undefined}
 						style={styles.sign}
@@ -89,11 +90,12 @@ export const PackageCard = observer(function PackageCard({
 				</View>
 			</Pressable>
 			{/* Beside what can be pressed: on phones a dead button lets the tap through. */}
-			{(price.length > 1 || count > 0) && (
+			{!single && (priceOf(item) || count > 0) && (
 				<View style={[styles.foot, styles.wideFoot]}>
-					<StartTextView title={price} />
+					<StartTextView item={item} count={count} />
 					{count > 0 && (
 						<Counter
+							of={item.pkg_nm}
 							start={count}
 							onChange={(next) => bookings.choose(item, next)}
 						/>
@@ -130,7 +132,7 @@ const styles = StyleSheet.create({
 		gap: 8,
 	},
 	price: { flexShrink: 1 },
-	sign: { width: 38, height: 38, borderRadius: 8 },
+	sign: { width: 38, height: 38, marginStart: "auto", borderRadius: 8 },
 	picture: { width: "100%", height: "100%" },
 	words: { gap: 2, paddingHorizontal: 16, paddingVertical: 12 },
 	name: {

@@ -303,14 +303,14 @@ const styles = StyleSheet.create({
 		fontSize: 15,
 		lineHeight: 24,
 		fontFamily: fontFamily.semiBold,
-		color: colors.primary,
+		color: colors.blueText,
 	},
 	link: {
 		alignSelf: "flex-end",
 		fontSize: 13.5,
 		lineHeight: 22,
 		fontFamily: fontFamily.medium,
-		color: colors.primary,
+		color: colors.blueText,
 		textDecorationLine: "underline",
 	},
 });

@@ -219,7 +219,7 @@ export const SearchLabTest = observer(function SearchLabTest({
 						placeholder={
 							getString("srch_pkg_tst") || "Search for packages or tests"
 						}
-						placeholderTextColor={theme.colors.greyText}
+						placeholderTextColor={theme.colors.newgray}
 						value={text}
 						onChangeText={changeText}
 						style={styles.input}
@@ -350,7 +350,7 @@ const styles = StyleSheet.create({
 		fontSize: 15,
 		lineHeight: 24,
 		fontFamily: fontFamily.medium,
-		color: colors.primary,
+		color: colors.blueText,
 	},
 	ground: { flex: 1, backgroundColor: "#F7FAFD" },
 	results: { flexGrow: 1, gap: 10, padding: 15 },
@@ -382,6 +382,6 @@ const styles = StyleSheet.create({
 		fontSize: 14,
 		lineHeight: 22,
 		fontFamily: fontFamily.medium,
-		color: colors.blue,
+		color: colors.blueText,
 	},
 });

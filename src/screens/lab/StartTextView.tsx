@@ -1,17 +1,23 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import { CText } from "../../components/CText";
+import { ItemPrice } from "../../components/LabFlow/ItemPrice";
+import { type Priced, priceOf } from "../../components/LabFlow/price";
 import { theme } from "../../theme/theme";
 
 interface StartTextViewProps {
-	title: string;
+	item: Priced;
+	count?: number;
 	viewStyle?: StyleProp<ViewStyle>;
 }
 
 /** A price on a card of lab work. */
-export const StartTextView = ({ title, viewStyle }: StartTextViewProps) =>
-	title.length > 1 ? (
+export const StartTextView = ({
+	item,
+	count,
+	viewStyle,
+}: StartTextViewProps) =>
+	priceOf(item) ? (
 		<View style={[styles.box, viewStyle]}>
-			<CText style={styles.text}>{title}</CText>
+			<ItemPrice item={item} count={count} style={styles.text} />
 		</View>
 	) : null;
 

@@ -4,7 +4,6 @@ import { Pressable, StyleSheet, Text, View } from "react-native";
 import { Counter } from "../../components/Counter";
 import { IKON } from "../../components/icons";
 import { LabDetails } from "../../components/LabFlow/LabDetails";
-import { priceLine } from "../../components/LabFlow/price";
 import { textStart } from "../../platform/direction";
 import { pauseTouch } from "../../platform/layer/TouchPause";
 import type { LabPackageOrTest } from "../../services/bookings";
@@ -54,11 +53,12 @@ export const TestCard = observer(function TestCard({
 						<Text allowFontScaling={false} style={styles.name}>
 							{item.tst_nm}
 						</Text>
-						<StartTextView title={priceLine(item, count, folds)} />
+						<StartTextView item={item} count={count} />
 					</View>
 				</Pressable>
 				{count > 0 ? (
 					<Counter
+						of={item.tst_nm}
 						start={count}
 						onChange={folds ? choose : (next) => bookings.choose(item, next)}
 					/>
@@ -117,7 +117,7 @@ export const FeaturedTestCard = observer(function FeaturedTestCard({
 				<Text allowFontScaling={false} style={styles.name}>
 					{item.tst_nm}
 				</Text>
-				<StartTextView title={priceLine(item, count)} />
+				<StartTextView item={item} count={count} />
 			</View>
 			<IKON name="labTestIcon" width={30} height={30} />
 		</Pressable>
@@ -161,7 +161,7 @@ const styles = StyleSheet.create({
 		fontSize: 14,
 		lineHeight: 22,
 		fontFamily: fontFamily.medium,
-		color: colors.primary,
+		color: colors.blueText,
 	},
 	details: {
 		gap: 12,

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { priceLine } from "../../components/LabFlow/price";
+import { priceOf } from "../../components/LabFlow/price";
 import { narrowed } from "./catalogue";
 
 const tests = [
@@ -22,10 +22,10 @@ test.each([
 });
 
 test.each([
-	["five at 19.99", { fee: { val: 19.99, tst_price: "SAR" } }, 5, "SAR 99.95"],
-	["whole amounts", { fee: { val: "150", tst_price: "SAR" } }, 2, "SAR 300"],
-	["one while none is chosen", { fee: { val: 150 } }, 0, "150"],
-	["where the server tells none", {}, 3, ""],
-])("the price of %s", (_, item, count, line) => {
-	expect(priceLine(item, count)).toBe(line);
+	["five at 19.99", { fee: { val: 19.99 } }, 5, 99.95],
+	["whole amounts", { fee: { val: "150" } }, 2, 300],
+	["one while none is chosen", { fee: { val: 150 } }, 0, 150],
+	["where the server tells none", {}, 3, undefined],
+])("the price of %s", (_, item, count, price) => {
+	expect(priceOf(item, count)?.value).toBe(price);
 });

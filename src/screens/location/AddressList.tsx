@@ -103,7 +103,7 @@ export const AddressList = observer(function AddressList() {
 					title={getString("ad_new_location") || "Add New Location"}
 					onPress={() => openMap()}
 					style={styles.add}
-					fontStyle={{ color: theme.colors.primary }}
+					fontStyle={{ color: theme.colors.blueText }}
 				/>
 			}
 			overlay={

@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
 	label: {
 		fontSize: theme.fonts.font12,
 		lineHeight: 26,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 	},
 	row: { flexDirection: "row", alignItems: "center", gap: 5 },
 	text: { flex: 1, alignItems: "flex-start" },

@@ -222,5 +222,5 @@ const styles = StyleSheet.create({
 		color: theme.colors.black,
 		textAlign: "center",
 	},
-	selectedName: { color: theme.colors.primary },
+	selectedName: { color: theme.colors.blueText },
 });

@@ -56,6 +56,7 @@ function Documents<T extends SickLeaveRecord>({
 							actions={actions}
 							urls={item.url}
 							storing={storing}
+							about={item.name}
 						/>
 						{children?.(item)}
 					</ReportCard>

@@ -145,7 +145,7 @@ export const MedicalFile = observer(function MedicalFile({
 			<View style={styles.head}>
 				{/* Above the tabs it is a page like any other. */}
 				{navigation.getState()?.type === "stack" && (
-					<BackArrow onPress={() => navigation.goBack()} />
+					<BackArrow onPress={() => navigation.goBack()} style={styles.back} />
 				)}
 				<View style={styles.fill}>
 					<CText
@@ -198,6 +198,8 @@ const styles = StyleSheet.create({
 		paddingVertical: 12,
 		paddingHorizontal: 16,
 	},
+	/** Its sign stands where other pages have it; the room around it can be touched, too. */
+	back: { marginHorizontal: -13 },
 	fill: { flex: 1 },
 	title: {
 		fontSize: 20,

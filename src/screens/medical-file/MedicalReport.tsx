@@ -140,7 +140,7 @@ const styles = StyleSheet.create({
 		fontSize: theme.fonts.font11,
 		lineHeight: 24,
 		fontFamily: theme.fontFamily.medium,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 	},
 	head: { flexDirection: "row", alignItems: "center", gap: 8, marginTop: 8 },
 	title: {
@@ -150,7 +150,7 @@ const styles = StyleSheet.create({
 		color: theme.colors.titleBlue,
 		textAlign: textStart,
 	},
-	count: { fontSize: 14, lineHeight: 24, color: theme.colors.primary },
+	count: { fontSize: 14, lineHeight: 24, color: theme.colors.blueText },
 	group: {
 		gap: 12,
 		padding: 16,

@@ -257,7 +257,7 @@ const styles = StyleSheet.create({
 	link: {
 		fontSize: theme.fonts.font10_5,
 		lineHeight: 22,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 		textDecorationLine: "underline",
 	},
 	wait: { height: 300 },

@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
 		marginTop: 4,
 		fontSize: 14,
 		lineHeight: 24,
-		color: theme.colors.labelTxtLightGrey,
+		color: theme.colors.newgray,
 		textAlign: "center",
 	},
 	button: { alignSelf: "stretch", marginTop: 20 },

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from "react-native";
 import { CText } from "../../components/CText";
+import { Price } from "../../components/Price";
 import type { DrugLine, KeyedValue } from "../../services/pharmacy";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
@@ -40,10 +41,13 @@ export const DrugDetails = ({ item }: { item: DrugLine }) => {
 					<CText style={look.name}>{item.drugName}</CText>
 				</View>
 				<View style={styles.price}>
-					<Text allowFontScaling={false} style={[look.name, styles.small]}>
-						{getString("price")} :{" "}
-						<Text style={styles.primary}>{item.price}</Text>
-					</Text>
+					<CText style={[look.name, styles.small]}>
+						{getString("price")} :
+					</CText>
+					<Price
+						value={item.price}
+						style={[look.name, styles.small, styles.primary]}
+					/>
 				</View>
 			</View>
 			<View style={styles.counts}>
@@ -62,10 +66,16 @@ export const DrugDetails = ({ item }: { item: DrugLine }) => {
 };
 
 const styles = StyleSheet.create({
-	primary: { color: theme.colors.primary },
+	primary: { color: theme.colors.blueText },
 	top: { alignItems: "flex-start" },
 	name: { flex: 6 },
-	price: { flex: 4, alignItems: "flex-end" },
+	price: {
+		flex: 4,
+		flexDirection: "row",
+		flexWrap: "wrap",
+		justifyContent: "flex-end",
+		columnGap: 6,
+	},
 	small: { fontSize: 13 },
 	counts: { flexDirection: "row", flexWrap: "wrap", columnGap: 16 },
 	count: { fontSize: 13 },

@@ -192,13 +192,14 @@ export const PharmacyCommonComponent = ofOrder(
 					<View style={look.foot}>
 						<View style={look.buttons}>
 							<CommonButton
-								primary={false}
+								primary={order.isWaiting}
 								title={getString("home")}
 								onPress={order.home}
 								style={look.button}
 							/>
 							{known && !order.accepted && (
 								<CommonButton
+									primary={!order.isWaiting}
 									title={getString(order.isWaiting ? "cancel_req" : "presc")}
 									onPress={order.isWaiting ? order.cancel : order.toOrders}
 									style={look.button}
@@ -302,7 +303,7 @@ const styles = StyleSheet.create({
 	count: {
 		marginVertical: 12,
 		fontSize: 28,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 	},
 	street: { width: "100%", height: 140, marginTop: 28 },
 	picture: { width: 220, height: 180, marginBottom: 24 },

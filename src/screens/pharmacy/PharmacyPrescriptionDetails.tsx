@@ -268,6 +268,7 @@ const Medicine = ({
 				/>
 			</View>
 			<Counter
+				of={drug.drug_nm}
 				start={drug.count}
 				min={0}
 				max={drug.quantity || 0}

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from "react-native";
 import { CText } from "../../components/CText";
+import { Price } from "../../components/Price";
 import type { PriceLine } from "../../services/pharmacy";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
@@ -31,7 +32,7 @@ export function PriceListCard({
 							{isVat && <Text style={styles.tax}> (+)</Text>}
 						</Text>
 					</View>
-					<CText style={[look.text, look.value]}>{value}</CText>
+					<Price value={value} style={[look.text, look.value]} />
 				</View>
 			))}
 			{paid && (
@@ -39,7 +40,7 @@ export function PriceListCard({
 					<View style={look.fill}>
 						<CText style={look.name}>{paid.key}</CText>
 					</View>
-					<CText style={look.name}>{paid.value}</CText>
+					<Price value={paid.value} style={look.name} />
 				</View>
 			)}
 		</View>

@@ -273,7 +273,7 @@ const styles = StyleSheet.create({
 	picture: { width: 50, height: 50 },
 	facts: { gap: 8 },
 	mark: { width: 15, height: 15 },
-	missing: { fontSize: 13, lineHeight: 20, color: "#E05D26" },
+	missing: { fontSize: 13, lineHeight: 20, color: "#B5400F" },
 	price: {
 		alignSelf: "flex-start",
 		paddingVertical: 3,
@@ -284,7 +284,7 @@ const styles = StyleSheet.create({
 	amount: {
 		fontSize: 14,
 		fontFamily: theme.fontFamily.semiBold,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 	},
 	add: {
 		alignSelf: "flex-start",

@@ -43,7 +43,7 @@ export const look = StyleSheet.create({
 		fontSize: 14,
 		lineHeight: 22,
 		fontFamily: theme.fontFamily.medium,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 		textAlign: textStart,
 	},
 	divider: { height: 1, marginVertical: 6, backgroundColor: line },

@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
 	verified: {
 		fontSize: theme.fonts.font10,
 		lineHeight: 20,
-		color: theme.colors.greenStrip,
+		color: theme.colors.goodNews,
 		textAlign: textStart,
 	},
 	question: {

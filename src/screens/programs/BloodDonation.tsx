@@ -260,7 +260,7 @@ const own = StyleSheet.create({
 	kind: { borderColor: colors.blue },
 	kindName: {
 		...styles.cardTitle,
-		color: colors.primary,
+		color: colors.blueText,
 		fontFamily: fontFamily.bold,
 	},
 	mirrored: { transform: [{ scaleX: -1 }] },

@@ -229,7 +229,7 @@ const own = StyleSheet.create({
 	button: { marginBottom: 0 },
 	link: {
 		...styles.text,
-		color: colors.primary,
+		color: colors.blueText,
 		textDecorationLine: "underline",
 	},
 	facts: { flexDirection: "row", gap: 10 },
@@ -238,7 +238,7 @@ const own = StyleSheet.create({
 		fontSize: 17,
 		lineHeight: 27,
 		fontFamily: fontFamily.bold,
-		color: colors.primary,
+		color: colors.blueText,
 		textAlign: "center",
 	},
 	centred: {

@@ -135,7 +135,7 @@ const Price = (item: BloodPackage) => (
 		<ColouredText
 			words={[
 				{ txt: getString("starting") },
-				{ txt: String(item.price ?? ""), clr: colors.primary, type: "bold" },
+				{ txt: String(item.price ?? ""), clr: colors.blueText, type: "bold" },
 				{ txt: getString("/visit") },
 			]}
 		/>

@@ -27,7 +27,7 @@ const looks: Record<string, { band: string; ground?: string; text?: string }> =
 		upcoming: {
 			band: colors.blue,
 			ground: colors.lightGreyBlue,
-			text: colors.primary,
+			text: colors.blueText,
 		},
 		schedule: { band: colors.blue },
 		cancelled: { band: "#FF6868", ground: "#FFF2F2", text: colors.red },
@@ -224,7 +224,7 @@ const own = StyleSheet.create({
 		fontSize: 11,
 		lineHeight: 19,
 		fontFamily: fontFamily.medium,
-		color: colors.white,
+		color: colors.titleBlue,
 	},
 	day: {
 		fontSize: 15,
@@ -259,6 +259,6 @@ const own = StyleSheet.create({
 	cardText: {
 		...styles.text,
 		fontFamily: fontFamily.semiBold,
-		color: colors.primary,
+		color: colors.blueText,
 	},
 });

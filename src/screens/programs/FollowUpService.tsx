@@ -269,7 +269,7 @@ const own = StyleSheet.create({
 		...styles.text,
 		paddingHorizontal: 10,
 		borderRadius: 8,
-		color: colors.primary,
+		color: colors.blueText,
 		backgroundColor: colors.newSkyColor,
 	},
 	price: {

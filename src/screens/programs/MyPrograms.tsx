@@ -351,7 +351,7 @@ const { colors, fontFamily } = theme;
 
 const own = StyleSheet.create({
 	end: { alignItems: "flex-end", flexShrink: 1 },
-	name: { ...styles.cardTitle, color: colors.primary },
+	name: { ...styles.cardTitle, color: colors.blueText },
 	strong: { ...styles.text, ...styles.strong },
 	chips: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
 	chip: {
@@ -376,7 +376,7 @@ const own = StyleSheet.create({
 		fontSize: 13,
 		lineHeight: 21,
 		fontFamily: fontFamily.medium,
-		color: colors.primary,
+		color: colors.blueText,
 	},
 	notYet: { backgroundColor: "#F8F8F8" },
 	notYetText: { color: colors.thinGray },

@@ -138,7 +138,7 @@ const own = StyleSheet.create({
 		fontSize: 15,
 		lineHeight: 25,
 		fontFamily: fontFamily.semiBold,
-		color: colors.primary,
+		color: colors.blueText,
 		textAlign: "center",
 	},
 	value: { ...styles.text, ...styles.strong },

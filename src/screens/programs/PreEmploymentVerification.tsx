@@ -105,7 +105,7 @@ export const PreEmploymentVerification = observer(
 										onSubmitEditing={() => longEnough && check()}
 										editable={!checking}
 										placeholder="TAL@#ABC123"
-										placeholderTextColor={theme.colors.thinGray}
+										placeholderTextColor={theme.colors.newgray}
 										accessibilityLabel={getString("enter_vcode")}
 										autoCapitalize="none"
 										autoCorrect={false}

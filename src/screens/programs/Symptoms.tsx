@@ -215,7 +215,7 @@ const own = StyleSheet.create({
 		backgroundColor: colors.white,
 	},
 	selected: { borderColor: colors.primary, backgroundColor: colors.skyBlue },
-	selectedText: { color: colors.primary, fontFamily: fontFamily.medium },
+	selectedText: { color: colors.blueText, fontFamily: fontFamily.medium },
 	tile: {
 		alignItems: "center",
 		justifyContent: "center",
@@ -234,6 +234,6 @@ const own = StyleSheet.create({
 	option: {
 		...styles.text,
 		fontFamily: fontFamily.semiBold,
-		color: colors.primary,
+		color: colors.blueText,
 	},
 });

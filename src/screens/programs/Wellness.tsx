@@ -367,7 +367,7 @@ const own = StyleSheet.create({
 	link: {
 		...styles.text,
 		fontFamily: fontFamily.medium,
-		color: colors.primary,
+		color: colors.blueText,
 	},
 	client: {
 		height: 90,

@@ -26,7 +26,7 @@ const Line = () => <View style={styles.line} />;
 
 const Pill = ({
 	text,
-	color = theme.colors.primary,
+	color = theme.colors.blueText,
 	backgroundColor = theme.colors.newSkyColor,
 }: {
 	text?: string;

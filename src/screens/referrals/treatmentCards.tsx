@@ -133,7 +133,7 @@ export function LabTechReferal({
 }
 
 const styles = StyleSheet.create({
-	title: { ...cards.title, color: theme.colors.primary },
+	title: { ...cards.title, color: theme.colors.blueText },
 	task: { gap: 12 },
 	picture: { width: 60, height: 60, borderRadius: 12 },
 	included: {
@@ -157,6 +157,6 @@ const styles = StyleSheet.create({
 		minWidth: 20,
 		fontSize: 14,
 		lineHeight: 23,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 	},
 });

@@ -5,9 +5,13 @@ import { CustomToggle } from "../../components/CustomToggle";
 import { TalvoIcon } from "../../components/icons";
 import { isRTL } from "../../platform/direction";
 import type { LabIndicator, SmartLabReport } from "../../services/appointments";
-import { isolated } from "../../utility/isolated";
 import { getString } from "../../utility/language";
-import { LabelledValue, reportCards, valueColour } from "./parts";
+import {
+	LabelledValue,
+	MeasuredValue,
+	reportCards,
+	valueColours,
+} from "./parts";
 
 /** What a lab has measured; those out of their range can be seen alone. */
 export function Indicators({
@@ -54,7 +58,7 @@ function Indicator({
 	test: LabIndicator;
 	onPress: () => void;
 }) {
-	const colour = valueColour(test.abnormalResult);
+	const colours = valueColours(test.abnormalResult);
 	return (
 		<Pressable
 			accessibilityRole="button"
@@ -72,17 +76,15 @@ function Indicator({
 					name="leftArrowRangeIcon"
 					width={16}
 					height={16}
-					fill={colour}
+					fill={colours.mark}
 					style={isRTL && styles.mirrored}
 				/>
-				<CText style={[reportCards.name, { color: colour }]}>
-					{isolated(test.result_range)}
-				</CText>
+				<MeasuredValue value={test.result_range} colours={colours} />
 			</View>
 			<LabelledValue
 				label={getString("status")}
 				value={test.status}
-				colour={colour}
+				colour={colours.letters}
 			/>
 			<View style={reportCards.row}>
 				<View style={reportCards.fill}>
@@ -95,7 +97,7 @@ function Indicator({
 					name="magicalChatIcon"
 					width={16}
 					height={16}
-					fill={colour}
+					fill={colours.mark}
 				/>
 			</View>
 		</Pressable>

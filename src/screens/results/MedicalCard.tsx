@@ -30,7 +30,7 @@ export const MedicalCard = ({
 				]}
 			>
 				<TalvoIcon name="pdfIcon" width={24} height={24} />
-				<CText style={[reportCards.name, { color: theme.colors.primary }]}>
+				<CText style={[reportCards.name, { color: theme.colors.blueText }]}>
 					{getString("View_pdf")}
 				</CText>
 			</Pressable>

@@ -60,6 +60,7 @@ export function NewLabResultCard({
 					actions={files}
 					urls={results.url ?? []}
 					onView={onView}
+					about={item.hp_name}
 				/>
 			)}
 		</ReportCard>

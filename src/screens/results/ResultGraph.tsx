@@ -13,7 +13,13 @@ import { theme } from "../../theme/theme";
 import { isolated, withMeasures } from "../../utility/isolated";
 import { getString } from "../../utility/language";
 import { GraphView } from "./GraphView";
-import { LabelledValue, reportCards, valueColour } from "./parts";
+import {
+	LabelledValue,
+	MeasuredValue,
+	reportCards,
+	type ValueColours,
+	valueColours,
+} from "./parts";
 
 interface PageProps {
 	navigation: StackNavigationProp<RouteParams>;
@@ -49,35 +55,35 @@ export const ResultGraph = observer(function ResultGraph({
 				key={[account, param_id, rel_id].join(" ")}
 				param_id={param_id}
 				rel_id={rel_id}
-				colour={valueColour(result)}
+				colours={valueColours(result)}
 			/>
 		</PageView>
 	);
 });
 
 function History({
-	colour,
+	colours,
 	...asked
 }: {
 	param_id?: string;
 	rel_id?: string;
-	colour: string;
+	colours: ValueColours;
 }) {
 	const { appointments } = useStores();
 	const offer = useOffer(() => appointments.getLabApiGraph(asked));
 	return (
 		<Offered offer={offer}>
-			{(history) => <Shown history={history} colour={colour} />}
+			{(history) => <Shown history={history} colours={colours} />}
 		</Offered>
 	);
 }
 
 const Shown = ({
 	history: { reports = [], prevTest = [], ...last },
-	colour,
+	colours,
 }: {
 	history: LabParameterHistory;
-	colour: string;
+	colours: ValueColours;
 }) => (
 	<ScrollView
 		showsVerticalScrollIndicator={false}
@@ -93,14 +99,16 @@ const Shown = ({
 					<CText style={reportCards.name}>{getString("last_result")}</CText>
 					<CText style={reportCards.text}>{last.testDate}</CText>
 				</View>
-				<CText style={[styles.value, { color: colour }]}>
-					{isolated(last.testValue)}
-				</CText>
+				<MeasuredValue
+					value={last.testValue}
+					colours={colours}
+					style={styles.value}
+				/>
 			</View>
 			<LabelledValue
 				label={getString("status")}
 				value={last.testStatus}
-				colour={colour}
+				colour={colours.letters}
 			/>
 			<LabelledValue label={getString("normal_range")} value={last.range_val} />
 		</View>

@@ -1,12 +1,21 @@
-import { StyleSheet, Text } from "react-native";
+import {
+	type StyleProp,
+	StyleSheet,
+	Text,
+	type TextStyle,
+	View,
+} from "react-native";
 import { CText } from "../../components/CText";
 import { theme } from "../../theme/theme";
 import { isolated } from "../../utility/isolated";
 import { cards } from "../appointments/details/styles";
 
-/** The colours of a value: out of its range, or within. */
-export const valueColour = (abnormal?: boolean) =>
-	abnormal ? "#FFC107" : "#00C19D";
+/** The colour of a value, out of its range or within, and a tone of it that can be read. */
+export const valueColours = (abnormal?: boolean) =>
+	abnormal
+		? { mark: "#FFC107", letters: "#8A5A00" }
+		: { mark: "#00C19D", letters: theme.colors.goodNews };
+export type ValueColours = ReturnType<typeof valueColours>;
 
 /** Servers send an empty record for none. */
 export const isFilled = (record?: object) =>
@@ -30,6 +39,23 @@ export const LabelledValue = ({
 	</CText>
 );
 
+/** What a lab has measured, on a tint of the colour of what it says. */
+export const MeasuredValue = ({
+	value,
+	colours: { mark, letters },
+	style,
+}: {
+	value?: string;
+	colours: ValueColours;
+	style?: StyleProp<TextStyle>;
+}) => (
+	<View style={[styles.tint, { backgroundColor: `${mark}26` }]}>
+		<CText style={[reportCards.name, style, { color: letters }]}>
+			{isolated(value)}
+		</CText>
+	</View>
+);
+
 /** What the cards of results have in common. */
 export const reportCards = StyleSheet.create({
 	card: { ...cards.card, gap: 6 },
@@ -40,4 +66,8 @@ export const reportCards = StyleSheet.create({
 	text: { ...cards.label, fontSize: 14, lineHeight: 22 },
 	touch: { minHeight: 44 },
 	value: { fontFamily: theme.fontFamily.medium },
+});
+
+const styles = StyleSheet.create({
+	tint: { paddingHorizontal: 8, paddingVertical: 1, borderRadius: 8 },
 });

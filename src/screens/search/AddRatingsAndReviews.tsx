@@ -250,7 +250,7 @@ const styles = StyleSheet.create({
 		fontSize: 44,
 		lineHeight: 60,
 		fontFamily: fontFamily.semiBold,
-		color: colors.primary,
+		color: colors.blueText,
 	},
 	scale: { fontSize: 14, lineHeight: 23, color: colors.newgray },
 	levels: { gap: 8 },

@@ -347,7 +347,7 @@ const styles = StyleSheet.create({
 		fontSize: 17,
 		lineHeight: 26,
 		fontFamily: fontFamily.semiBold,
-		color: colors.primary,
+		color: colors.blueText,
 	},
 	none: { marginHorizontal: 16 },
 });

@@ -134,6 +134,6 @@ const styles = StyleSheet.create({
 		fontSize: 16,
 		lineHeight: 24,
 		fontFamily: fontFamily.semiBold,
-		color: colors.primary,
+		color: colors.blueText,
 	},
 });

@@ -525,7 +525,7 @@ const styles = StyleSheet.create({
 		fontSize: 16,
 		lineHeight: 24,
 		fontFamily: theme.fontFamily.semiBold,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 	},
 	good: {
 		fontSize: 12.5,
@@ -555,6 +555,6 @@ const styles = StyleSheet.create({
 		fontSize: 14,
 		lineHeight: 22,
 		fontFamily: theme.fontFamily.medium,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 	},
 });

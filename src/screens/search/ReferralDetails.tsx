@@ -151,7 +151,7 @@ const styles = StyleSheet.create({
 		fontSize: 14,
 		lineHeight: 22,
 		fontFamily: fontFamily.medium,
-		color: colors.primary,
+		color: colors.blueText,
 		textAlign: textStart,
 	},
 	more: {

@@ -232,7 +232,7 @@ const styles = StyleSheet.create({
 		fontSize: 14,
 		lineHeight: 23,
 		fontFamily: fontFamily.medium,
-		color: colors.primary,
+		color: colors.blueText,
 		textDecorationLine: "underline",
 	},
 });

@@ -134,7 +134,7 @@ const styles = StyleSheet.create({
 		color: colors.titleBlue,
 		textAlign: textStart,
 	},
-	onText: { color: colors.primary },
+	onText: { color: colors.blueText },
 	title: { flex: 1 },
 	footer: {
 		flexDirection: "row",
@@ -155,7 +155,7 @@ const styles = StyleSheet.create({
 		fontSize: 18,
 		lineHeight: 28,
 		fontFamily: fontFamily.bold,
-		color: colors.primary,
+		color: colors.blueText,
 		textAlign: textStart,
 	},
 });

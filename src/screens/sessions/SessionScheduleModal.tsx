@@ -146,7 +146,7 @@ const styles = StyleSheet.create({
 	time: {
 		fontSize: theme.fonts.font12,
 		fontFamily: theme.fontFamily.semiBold,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 		textAlign: textStart,
 	},
 	date: {

@@ -162,7 +162,7 @@ export const SessionSlotCalendar = observer(function SessionSlotCalendar(
 											allowFontScaling={false}
 											style={[
 												styles.timeText,
-												selected && { color: theme.colors.primary },
+												selected && { color: theme.colors.blueText },
 											]}
 										>
 											{convertTimeFormat(slot.strt_tym)}
@@ -207,7 +207,7 @@ const styles = StyleSheet.create({
 	name: {
 		fontSize: theme.fonts.font12,
 		fontFamily: theme.fontFamily.semiBold,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 		textAlign: textStart,
 	},
 	job: {

@@ -96,6 +96,6 @@ const styles = StyleSheet.create({
 		color: theme.colors.newgray,
 		textAlign: "center",
 	},
-	closing: { color: theme.colors.primary },
+	closing: { color: theme.colors.blueText },
 	bar: { width: "90%", alignSelf: "center", gap: 12, marginBottom: 20 },
 });

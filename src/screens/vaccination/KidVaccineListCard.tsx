@@ -17,10 +17,10 @@ const badges: Record<string, { ground: string; ink: string; icon?: string }> = {
 	completed: { ...given, icon: "compleatedIcon" },
 	upcoming: {
 		ground: theme.colors.skyBlue,
-		ink: theme.colors.primary,
+		ink: theme.colors.blueText,
 		icon: "uppcommingIcon",
 	},
-	unmarked: { ground: "#FFF7EC", ink: "#FFC14F", icon: "unMarkedIcon" },
+	unmarked: { ground: "#FFF7EC", ink: "#8A5A00", icon: "unMarkedIcon" },
 };
 const ahead = ["future", "scheduled"];
 
@@ -138,7 +138,7 @@ const styles = StyleSheet.create({
 	linkText: {
 		fontSize: 14,
 		lineHeight: 22,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 		textDecorationLine: "underline",
 	},
 	pressed: { opacity: 0.6 },

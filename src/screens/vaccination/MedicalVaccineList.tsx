@@ -40,6 +40,7 @@ export function MedicalVaccineList({
 								actions={files}
 								urls={results.url ?? []}
 								onView={() => setViewed(results)}
+								about={item.hp_name}
 							/>
 						)}
 					</ReportCard>

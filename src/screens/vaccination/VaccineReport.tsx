@@ -409,7 +409,7 @@ const styles = StyleSheet.create({
 	link: {
 		fontSize: 13.5,
 		lineHeight: 22,
-		color: colors.primary,
+		color: colors.blueText,
 		textDecorationLine: "underline",
 	},
 	line: { height: 1, backgroundColor: colors.purple },

@@ -6,7 +6,7 @@ import { Counter } from "../../components/Counter";
 import { CText } from "../../components/CText";
 import { InstructionsList } from "../../components/InstructionsList";
 import { IKON } from "../../components/icons";
-import { priceLine } from "../../components/LabFlow/price";
+import { ItemPrice } from "../../components/LabFlow/ItemPrice";
 import { Loader } from "../../components/Loader";
 import { useOffer } from "../../components/Offered";
 import { RetryNote } from "../../components/RetryNote";
@@ -147,7 +147,11 @@ export const VaccineServiceModal = observer(function VaccineServiceModal({
 							<CText accessibilityRole="header" style={styles.name}>
 								{vaccine.tsk_nm}
 							</CText>
-							<Price {...vaccine} count={count} />
+							<ItemPrice
+								item={vaccine}
+								count={count}
+								style={vaccine.fee ? styles.price : styles.text}
+							/>
 						</View>
 						{close}
 					</View>
@@ -181,12 +185,6 @@ export const VaccineServiceModal = observer(function VaccineServiceModal({
 	);
 });
 
-const Price = ({ count = 1, ...item }: Vaccine) => (
-	<CText style={item.fee ? styles.price : styles.text}>
-		{priceLine(item, count, true)}
-	</CText>
-);
-
 const styles = StyleSheet.create({
 	frame: { margin: 15 },
 	card: { minHeight: 200, padding: 18 },
@@ -209,7 +207,7 @@ const styles = StyleSheet.create({
 	price: {
 		fontSize: theme.fonts.font12,
 		fontFamily: theme.fontFamily.semiBold,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 		textAlign: textStart,
 	},
 	page: { flexGrow: 0, marginVertical: 14 },

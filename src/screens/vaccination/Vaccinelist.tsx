@@ -1,10 +1,11 @@
 import type { NavigationProp } from "@react-navigation/native";
-import { Pressable, StyleSheet, Text, View } from "react-native";
+import { Pressable, StyleSheet, View } from "react-native";
 import { CheckBox } from "../../components/CheckBox";
 import { CRadioButton } from "../../components/CRadioButton";
 import { CText } from "../../components/CText";
 import { EmptyList } from "../../components/EmptyList";
 import { IKON } from "../../components/icons";
+import { Price } from "../../components/Price";
 import type { RouteParams } from "../../navigation/params";
 import { isRTL, textStart } from "../../platform/direction";
 import type { RelativeRecord } from "../../services/account";
@@ -163,10 +164,8 @@ const PackageCard = ({
 		{starting_price ? (
 			<View style={styles.row}>
 				<IKON name="pricetag" width={15} height={15} />
-				<Text allowFontScaling={false} style={styles.text}>
-					{starting_label}{" "}
-					<Text style={styles.price}>{starting_label_price}</Text>
-				</Text>
+				<CText style={styles.text}>{starting_label}</CText>
+				<Price value={starting_label_price} style={styles.price} />
 			</View>
 		) : null}
 	</Pressable>
@@ -222,7 +221,7 @@ const styles = StyleSheet.create({
 		textAlign: "center",
 	},
 	line: { height: 1, backgroundColor: "#E8E7E7" },
-	link: { fontSize: 13, lineHeight: 21, color: colors.primary },
+	link: { fontSize: 13, lineHeight: 21, color: colors.blueText },
 	mirrored: { transform: [{ scaleX: -1 }] },
 	ring: {
 		marginStart: 0,
@@ -235,5 +234,5 @@ const styles = StyleSheet.create({
 		borderRadius: 10,
 		backgroundColor: colors.purple,
 	},
-	price: { fontFamily: fontFamily.bold, color: colors.primary },
+	price: { fontFamily: fontFamily.bold, color: colors.blueText },
 });

@@ -250,7 +250,7 @@ const styles = StyleSheet.create({
 		marginBottom: 6,
 		fontSize: theme.fonts.font11,
 		lineHeight: 22,
-		color: theme.colors.labelTxtGrey,
+		color: theme.colors.newgray,
 		textAlign: textStart,
 	},
 	row: { flexDirection: "row", alignItems: "flex-start", gap: 16 },

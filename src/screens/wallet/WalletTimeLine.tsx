@@ -2,15 +2,12 @@ import { observer } from "mobx-react-lite";
 import { StyleSheet, Text, View } from "react-native";
 import { CText } from "../../components/CText";
 import { IKON } from "../../components/icons";
-import { isRTL, textStart } from "../../platform/direction";
+import { Price } from "../../components/Price";
+import { textStart } from "../../platform/direction";
 import type { WalletTransaction } from "../../services/profile";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
-
-/** The currency stands where the language wants it; a sign stays with its number. */
-export const amountOf = (amount: string | number = "", cur = "") =>
-	isRTL ? `\u2066${amount}\u2069 ${cur}` : `${cur} ${amount}`;
 
 /** The wallet's transactions, one below the other on a line. */
 export const WalletTimeLine = observer(function WalletTimeLine({
@@ -73,12 +70,11 @@ const Entry = ({
 			<Text allowFontScaling={false} style={styles.type}>
 				{entry.ttype}
 			</Text>
-			<Text
-				allowFontScaling={false}
+			<Price
+				value={entry.amount}
+				currency={cur}
 				style={[styles.amount, { color: entry.color }]}
-			>
-				{amountOf(entry.amount, cur)}
-			</Text>
+			/>
 			<Fact label="trans_id" value={entry.tid} />
 			{/* What was paid does not expire. */}
 			<Fact

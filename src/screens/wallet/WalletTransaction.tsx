@@ -4,7 +4,6 @@ import {
 	Pressable,
 	ScrollView,
 	StyleSheet,
-	Text,
 	View,
 } from "react-native";
 import { ImageAssets } from "../../assets/images";
@@ -12,12 +11,13 @@ import { CText } from "../../components/CText";
 import { IKON } from "../../components/icons";
 import { Offered, useOffer } from "../../components/Offered";
 import { PageView } from "../../components/PageView";
+import { Price } from "../../components/Price";
 import type { RouteParams } from "../../navigation/params";
 import { isRTL, textStart } from "../../platform/direction";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
-import { amountOf, WalletTimeLine } from "./WalletTimeLine";
+import { WalletTimeLine } from "./WalletTimeLine";
 
 /** What stands in the account's wallet, and how it came there. */
 export function WalletTransaction({
@@ -40,9 +40,7 @@ export function WalletTransaction({
 							<IKON name="walletTransIcon" width={60} height={53} />
 							<View style={styles.fill}>
 								<CText style={styles.label}>{getString("balance")}</CText>
-								<Text allowFontScaling={false} style={styles.amount}>
-									{amountOf(balance, cur)}
-								</Text>
+								<Price value={balance} currency={cur} style={styles.amount} />
 							</View>
 						</ImageBackground>
 						{termsAndCon ? (

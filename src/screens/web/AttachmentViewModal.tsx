@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
 	},
 	shareText: {
 		fontFamily: theme.fontFamily.medium,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 	},
 	faint: { opacity: 0.6 },
 });

@@ -45,6 +45,6 @@ export const PolicyPage = ({
 const styles = StyleSheet.create({
 	page: { paddingHorizontal: 20, paddingBottom: 20 },
 	rules: { gap: 14, paddingVertical: 14 },
-	title: { ...cards.value, color: theme.colors.primary },
+	title: { ...cards.value, color: theme.colors.blueText },
 	button: { marginBottom: 0 },
 });

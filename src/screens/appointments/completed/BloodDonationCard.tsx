@@ -38,7 +38,12 @@ export const DonarCard = ({ lable, icon, url, actions }: DonarCardProps) =>
 					<CText style={cards.value}>{lable}</CText>
 				</View>
 			</View>
-			<FileActionRow actions={actions} urls={[url]} storing={storingOf(url)} />
+			<FileActionRow
+				actions={actions}
+				urls={[url]}
+				storing={storingOf(url)}
+				about={lable}
+			/>
 		</View>
 	) : null;
 

@@ -67,6 +67,7 @@ export function Results({ record, actions, navigation }: ResultsProps) {
 							actions={actions}
 							urls={patient.dwnld_urls}
 							onView={() => setShown(patient)}
+							about={nameWithRelation(patient)}
 						/>
 					</View>
 				),

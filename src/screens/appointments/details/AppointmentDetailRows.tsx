@@ -145,18 +145,18 @@ const styles = StyleSheet.create({
 		fontSize: 12,
 		lineHeight: 20,
 		fontFamily: theme.fontFamily.semiBold,
-		color: "#00866D",
+		color: theme.colors.goodNews,
 		backgroundColor: theme.colors.bannerColor,
 	},
 	valid: {
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 		backgroundColor: theme.colors.newSkyColor,
 	},
 	expired: {
-		color: theme.colors.greyText,
+		color: theme.colors.newgray,
 		backgroundColor: theme.colors.grey,
 	},
-	cancelled: { color: "#C44A18", backgroundColor: "#FCEFE9" },
+	cancelled: { color: "#B5400F", backgroundColor: "#FCEFE9" },
 	photo: {
 		width: 52,
 		height: 52,

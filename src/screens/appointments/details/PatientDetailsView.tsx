@@ -82,5 +82,5 @@ export function PatientDetailsView({
 
 const styles = StyleSheet.create({
 	panel: { gap: 14 },
-	title: { color: theme.colors.primary },
+	title: { color: theme.colors.blueText },
 });

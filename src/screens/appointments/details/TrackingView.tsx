@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
 		...cards.title,
 		fontSize: 18,
 		lineHeight: 28,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 	},
 	stage: {
 		padding: 12,

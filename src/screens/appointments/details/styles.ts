@@ -36,7 +36,7 @@ export const cards = StyleSheet.create({
 		fontSize: 14,
 		lineHeight: 22,
 		fontFamily: theme.fontFamily.medium,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 		textAlign: textStart,
 	},
 	/** What can be done now, on a band that stays in reach. */

@@ -64,7 +64,7 @@ const CountdownSection = ({
 	const until = windowOf(data);
 	const colour = {
 		color: data.isRequestActive
-			? theme.colors.primary
+			? theme.colors.blueText
 			: theme.colors.borderGray,
 	};
 	return (

@@ -92,6 +92,6 @@ const styles = StyleSheet.create({
 	},
 	time: {
 		fontFamily: theme.fontFamily.semiBold,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 	},
 });

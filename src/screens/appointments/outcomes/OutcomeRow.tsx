@@ -37,20 +37,28 @@ export const OutcomeRow = ({
 			))}
 		</View>
 		{onView && (
-			<OutcomeButton title={getString("view_header")} onPress={onView} />
+			<OutcomeButton
+				title={getString("view_header")}
+				about={title}
+				onPress={onView}
+			/>
 		)}
 	</View>
 );
 
 export const OutcomeButton = ({
 	title,
+	about,
 	onPress,
 }: {
 	title: string;
+	/** What it opens, where others are called the same. */
+	about?: string;
 	onPress: () => void;
 }) => (
 	<Pressable
 		accessibilityRole="button"
+		accessibilityLabel={about && `${title}, ${about}`}
 		hitSlop={4}
 		onPress={onPress}
 		style={({ pressed }) => [styles.button, pressed && cards.pressed]}

@@ -128,7 +128,7 @@ const styles = StyleSheet.create({
 	},
 	link: {
 		fontFamily: theme.fontFamily.semiBold,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 	},
 	loader: { height: 48, justifyContent: "center" },
 });

@@ -149,6 +149,6 @@ const styles = StyleSheet.create({
 		color: theme.colors.newgray,
 		textAlign: textStart,
 	},
-	link: { color: theme.colors.blue, textDecorationLine: "underline" },
+	link: { color: theme.colors.blueText, textDecorationLine: "underline" },
 	button: { marginHorizontal: 20, marginBottom: 20 },
 });

@@ -178,7 +178,7 @@ const styles = StyleSheet.create({
 	addText: {
 		fontSize: 12,
 		lineHeight: 20,
-		color: theme.background.primary,
+		color: theme.colors.blueText,
 		textAlign: "center",
 	},
 	record: {
@@ -199,7 +199,7 @@ const styles = StyleSheet.create({
 	kind: {
 		fontSize: 14,
 		lineHeight: 24,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 		textAlign: textStart,
 	},
 	nothing: { flex: 1, justifyContent: "center" },

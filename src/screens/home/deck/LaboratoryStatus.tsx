@@ -77,6 +77,6 @@ const styles = StyleSheet.create({
 		fontSize: theme.fonts.font11,
 		lineHeight: theme.fontFamily.lineHt20,
 		fontFamily: theme.fontFamily.medium,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 	},
 });

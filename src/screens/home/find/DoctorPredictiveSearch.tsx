@@ -75,7 +75,7 @@ export function DoctorPredictiveSearch({
 									<MatchHighlightText
 										text={doctor.nme}
 										query={query}
-										color={theme.colors.primary}
+										color={theme.colors.blueText}
 									/>
 								)}
 							</View>
@@ -113,7 +113,7 @@ const styles = StyleSheet.create({
 		fontSize: 12,
 		lineHeight: 20,
 		fontFamily: theme.fontFamily.regular,
-		color: "#9B9B9B",
+		color: theme.colors.newgray,
 	},
 	turned: { transform: [{ rotate: "180deg" }] },
 });

@@ -68,7 +68,7 @@ export function SearchFrame<Hit>({
 							autoFocus={autoFocus}
 							returnKeyType="search"
 							placeholder={placeholder}
-							placeholderTextColor="#878787"
+							placeholderTextColor={theme.colors.newgray}
 							selectionColor="#26A9E0"
 							value={query}
 							onChangeText={onType}
@@ -163,7 +163,7 @@ interface HitRowProps {
 const colours: Record<HitLine, string> = {
 	dr_name: theme.colors.titleBlue,
 	name: theme.colors.black,
-	sub_text: theme.colors.primary,
+	sub_text: theme.colors.blueText,
 	classification: theme.colors.black,
 	clinic: theme.colors.titleBlue,
 };
@@ -196,7 +196,7 @@ export const HitRow = ({ hit, query, lines, rule, onPress }: HitRowProps) => {
 								showLightColor={line === "classification"}
 								color={
 									line === "clinic" && hit.dr_name
-										? theme.colors.primary
+										? theme.colors.blueText
 										: colours[line]
 								}
 							/>

@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
 	skipText: {
 		fontSize: theme.fonts.font12,
 		fontFamily: theme.fontFamily.medium,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 		textAlign: textStart,
 	},
 	next: { marginStart: "auto" },

@@ -16,7 +16,7 @@ const styles = StyleSheet.create({
 	count: {
 		fontSize: theme.fonts.font11,
 		fontFamily: theme.fontFamily.medium,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 		textAlign: textStart,
 	},
 });

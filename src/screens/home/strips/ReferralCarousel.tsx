@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
 		fontSize: theme.fonts.font11_5,
 		lineHeight: theme.fontFamily.lineHt20,
 		fontFamily: theme.fontFamily.semiBold,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 		textDecorationLine: "underline",
 	},
 	pressed: { opacity: 0.6 },

@@ -439,7 +439,7 @@ const styles = StyleSheet.create({
 		borderRadius: 14,
 		borderColor: theme.colors.insurance_border,
 	},
-	extra: { color: theme.colors.primary },
+	extra: { color: theme.colors.blueText },
 	picture: { width: 84, height: 70 },
 	child: {
 		gap: 8,
@@ -458,5 +458,5 @@ const styles = StyleSheet.create({
 		borderRadius: 12,
 		backgroundColor: theme.colors.backgroundLightYellow,
 	},
-	link: { color: theme.colors.secondary, textDecorationLine: "underline" },
+	link: { color: theme.colors.blueText, textDecorationLine: "underline" },
 });

@@ -169,7 +169,7 @@ const styles = StyleSheet.create({
 		color: theme.colors.black,
 		textAlign: "center",
 	},
-	chosen: { fontFamily: theme.fontFamily.bold, color: theme.colors.primary },
+	chosen: { fontFamily: theme.fontFamily.bold, color: theme.colors.blueText },
 	mark: { height: 6, borderTopLeftRadius: 6, borderTopRightRadius: 6 },
 	shown: { backgroundColor: theme.colors.primary },
 	list: { backgroundColor: theme.colors.aliceBlue },

@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
 		fontSize: 13,
 		lineHeight: 21,
 		fontFamily: theme.fontFamily.medium,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 		backgroundColor: theme.colors.newSkyColor,
 	},
 	expired: {

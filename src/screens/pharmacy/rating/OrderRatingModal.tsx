@@ -141,7 +141,7 @@ const styles = StyleSheet.create({
 		fontSize: 16,
 		lineHeight: 26,
 		fontFamily: theme.fontFamily.bold,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 		textAlign: "center",
 	},
 	reasons: { flexDirection: "row", flexWrap: "wrap", gap: 10, marginBottom: 8 },
@@ -158,7 +158,7 @@ const styles = StyleSheet.create({
 	reasonText: {
 		fontSize: 12.5,
 		lineHeight: 20,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 		textAlign: "center",
 	},
 	chosenText: { color: theme.colors.white },

@@ -9,6 +9,7 @@ import { useBackPress } from "../../../navigation/useBackPress";
 import { isRTL } from "../../../platform/direction";
 import type { SupportReason } from "../../../services/pharmacy";
 import { useStores } from "../../../stores/context";
+import { theme } from "../../../theme/theme";
 import { getString } from "../../../utility/language";
 import { TOAST_REF } from "../../../utility/toastRef";
 import { OrderFrame, type OrderPageProps, ofOrder } from "../OrderFrame";
@@ -116,7 +117,7 @@ const SupportItem = ({
 
 const styles = StyleSheet.create({
 	page: { flexGrow: 1, justifyContent: "flex-end", gap: 12, padding: 16 },
-	title: { color: "#26A9E0" },
+	title: { color: theme.colors.blueText },
 	box: { borderRadius: 16, borderWidth: 1, borderColor: line },
 	item: { minHeight: 56, paddingHorizontal: 16, paddingVertical: 12 },
 	divided: { borderBottomWidth: 1, borderColor: line },

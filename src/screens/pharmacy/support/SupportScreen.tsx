@@ -115,6 +115,7 @@ const DrugItem = ({ item, count, drugType, updateCount }: DrugItemProps) =>
 			</View>
 			{count ? (
 				<Counter
+					of={item.drugName}
 					start={count}
 					min={0}
 					max={item.ordered}

@@ -93,7 +93,7 @@ export function OrderDetailsModal({
 						{order.price_details && (
 							<PriceListCard
 								priceDetails={order.price_details}
-								headerTextColor={theme.colors.primary}
+								headerTextColor={theme.colors.blueText}
 							/>
 						)}
 					</ScrollView>

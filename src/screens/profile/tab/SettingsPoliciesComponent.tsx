@@ -379,7 +379,7 @@ const styles = StyleSheet.create({
 		fontSize: theme.fonts.font10_5,
 		lineHeight: 22,
 		fontFamily: theme.fontFamily.medium,
-		color: theme.colors.primary,
+		color: theme.colors.blueText,
 	},
 	badge: {
 		minWidth: 28,

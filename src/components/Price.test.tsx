@@ -1,0 +1,15 @@
+import { expect, test } from "vitest";
+import { draw, text } from "../../tests/drawn";
+import { Price } from "./Price";
+
+test.each([
+	[1055, "SAR1,055"],
+	["1055 SAR", "SAR1,055"],
+	["\u2066-20.00\u2069 ر.س", "SAR\u2068-20.00\u2069"],
+	["80 - 120", "SAR80 - 120"],
+	["Free", "Free"],
+	["From 80 SAR a month", "From 80 SAR a month"],
+])("a price of %j has its currency once", (value, shown) => {
+	draw(<Price value={value} />);
+	expect(text()).toBe(shown);
+});
