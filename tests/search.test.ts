@@ -12,7 +12,7 @@ const services = {
 	physiotherapist: { service: 2, serviceId: "ST0", empTypeId: "2" },
 	nurse: { service: 3, serviceId: "ST0", empTypeId: "3" },
 	lab: { service: 4, serviceId: "ST0", empTypeId: "4" },
-};
+} as const;
 const choices = {
 	_treatments: ["802"],
 	_tasks: ["902"],

@@ -9,15 +9,14 @@ import {
 } from "react-native";
 import { useWindow } from "../platform/window";
 import { theme } from "../theme/theme";
-import { ServicesType } from "../utility/enums";
 import { getString } from "../utility/language";
 import { IKON } from "./icons";
 
 export interface LabTechGenderTabViewProps {
 	/** The one marked at first; "A" is anyone. */
 	selectedGenderValue?: string;
-	/** A service: nurses have words of their own. */
-	indexValue?: number;
+	/** They have words of their own. */
+	nurses?: boolean;
 	disable?: boolean;
 	updateGenderValue?: (gender: string) => void;
 	containerStyle?: StyleProp<ViewStyle>;
@@ -50,7 +49,7 @@ const NARROW = 350;
 /** Who should come: a man, a woman, or whoever is free first. */
 export function LabTechGenderTabView({
 	selectedGenderValue = "A",
-	indexValue,
+	nurses,
 	disable = false,
 	updateGenderValue,
 	containerStyle,
@@ -88,7 +87,7 @@ export function LabTechGenderTabView({
 							numberOfLines={1}
 							style={[styles.text, selected && styles.selectedText]}
 						>
-							{getString(indexValue === ServicesType.NURSE ? nurse : other)}
+							{getString(nurses ? nurse : other)}
 						</Text>
 					</Pressable>
 				);

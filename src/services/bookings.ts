@@ -380,15 +380,9 @@ export const MultiPreBookRes = prebook("multiPatientPreBook");
 export const MultiVaccinePreBookRes = prebook("multiVaccinePreBook");
 export const AddMoreTestsPackage = prebook("addMoreTestsPackage");
 export const AddMoreTasks = prebook("addMoreTasks");
-/** A booking whose slot was chosen first goes to the hub of its service. */
-export const getDoctorSession = (body: BookingRequest, service?: number) =>
-	prebook(
-		service === ServicesType.PHYSIOTHERAPIST
-			? "physioPrebook"
-			: service === ServicesType.NURSE
-				? "nursePrebook"
-				: "doctorSessionbook",
-	)(body);
+export const doctorPrebook = prebook("doctorSessionbook");
+export const physioPrebook = prebook("physioPrebook");
+export const nursePrebook = prebook("nursePrebook");
 export const bookPharmacySlot = prebook("pharmcyslotBook");
 export const nurseSubscrbSlot = prebook("nurseSubscrbSlot");
 export const physioSubscrbSlot = prebook("physioSubscrbSlot");

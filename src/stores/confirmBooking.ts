@@ -1,7 +1,8 @@
 import { storage } from "../platform/storage";
 import type { ConfirmationRecord } from "../services/bookings";
-import { ServicesType as Service } from "../utility/enums";
+import type { ServicesType } from "../utility/enums";
 import type { Stores } from ".";
+import { kindOf } from "./bookings/kinds";
 import { UNANSWERED } from "./forms";
 
 export interface Confirmed {
@@ -15,7 +16,7 @@ export interface Confirmed {
 interface Booked {
 	id?: string;
 	source?: unknown;
-	service?: number;
+	service?: ServicesType;
 	slotFirst: boolean;
 	referred: boolean;
 	/** To a visit that stands already. */
@@ -24,21 +25,13 @@ interface Booked {
 	subscription?: string;
 }
 
-/** With the time chosen first, another hub books these than otherwise. */
-const bookedAs: Record<number, number | undefined> = {
-	[Service.PHYSIOTHERAPIST]: Service.PHYSIOTHERAPIST_SESSION,
-	[Service.HOME_VISIT_CONSULTATION]: Service.VIDEO_CONSULTATION,
-};
-
 function booked({ bookings, familyDoctor }: Stores): Booked {
-	const { service } = bookings;
-	// A refill's time comes first as well, and yet it is confirmed as any consultation.
-	const slotFirst = bookings.getNewDoctorFlow && !bookings.getforPharamacy;
 	return {
 		id: bookings.bookingId,
 		source: bookings.trackingIdSource,
-		service: (slotFirst ? bookedAs[service ?? -1] : undefined) ?? service,
-		slotFirst,
+		service: bookings.service,
+		// A refill's time comes first as well, and yet it is confirmed as any consultation.
+		slotFirst: bookings.getNewDoctorFlow && !bookings.getforPharamacy,
 		referred: bookings.getinsuranceReferalFlow,
 		adds: bookings.isAddmore,
 		...(familyDoctor.getFamilyDocBookingStatus && {
@@ -60,47 +53,12 @@ async function askHub(
 		return { error, status, message, record: response };
 	}
 
-	const byId = { bookingid: ref_id, source };
-	const home = service === Service.HOME_VISIT_PROVIDER;
-
-	function ofReferral() {
-		if (service === Service.LAB_TECHNICIAN)
-			return bookings.insRefPostBookApi({ ref_id });
-		return home
-			? bookings.multipostBookAppointment({ ref_id, source }, true)
-			: bookings.postBookAppointment(byId);
-	}
-
-	function direct() {
-		if (service === Service.VIDEO_CONSULTATION && !slotFirst)
-			return bookings.videopostBookAppointment({ ref_id });
-		switch (service) {
-			case Service.CAREGIVER:
-				return bookings.careGiverConfirmation({ ref_id });
-			case Service.MULTI_LAB:
-			case Service.HOME_VISIT_PROVIDER:
-				return bookings.multipostBookAppointment({ ref_id, source }, home);
-			case Service.COVID_VACCINE:
-				return bookings.vaccinepostBookAppointment({ ref_id, source });
-			case Service.BLOOD_DONATION:
-				return bookings.postBookBdp({ ref_id });
-			case Service.KIDS_VACCINATION:
-				return bookings.kvsPostBookAppointment({ ref_id });
-			case Service.PHARMA_ECOMMERCE:
-				return bookings.pharmacyBookConfirmation({ ref_id });
-			case Service.PHYSIOTHERAPIST_SESSION:
-			case Service.NURSE_SESSION:
-				return bookings.postBookSlot({ ref_id }, service);
-			default:
-				return slotFirst
-					? bookings.postBookSlot({ ref_id }, service)
-					: bookings.postBookAppointment(byId);
-		}
-	}
-
-	const answer = (await (referred ? ofReferral() : direct())) as Confirmed & {
-		data?: ConfirmationRecord;
-	};
+	const kind = kindOf(service);
+	const hub = referred ? kind.referral : (slotFirst && kind.slotFirst) || kind;
+	const asked =
+		hub?.confirm?.(bookings, { ref_id, source }) ??
+		bookings.postBookAppointment({ bookingid: ref_id, source });
+	const answer = (await asked) as Confirmed & { data?: ConfirmationRecord };
 	return { ...answer, record: answer.data };
 }
 

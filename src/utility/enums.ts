@@ -4,20 +4,8 @@
  */
 
 /**
- * What a booking flow books. The tables that tell these apart compile without a row for a new
- * one, which then fails in the patient's hand. So go through all of them:
- *
- * - where it is chosen: `screens/home/productRouter.ts`, `screens/links/resolveLink.ts`,
- *   `screens/web/pageMessages.ts`
- * - its free times: `slotSearch.ts` (who is asked), `requests.ts` (for what) and `selection.ts` (of
- *   how many), in `stores/bookings`
- * - the list of them, in `screens/search`: `SearchResultHeader`, `ProviderCard`, `providerView`,
- *   `AddRatingsAndReviews`, `TestOrTaskModalView`, and `followSlot` for what a tapped time opens
- * - the checkout, in `screens/checkout`: `state.ts`, `visit.ts`, `booking.ts`, `severalPatients.ts`
- * - the booking: `stores/bookings/preBooking.ts`, and `stores/confirmBooking.ts` once it is paid;
- *   where the time comes first, `services/bookings.ts` for both
- * - what is like a nurse's: `screens/web/WebPage.tsx`, `screens/referrals/beginTreatment.ts`,
- *   `components/LabTechGenderTabView.tsx`
+ * What a booking flow books. `stores/bookings/kinds.ts` says for each how it is booked, and
+ * `screens/search/kinds.ts` how it looks where its providers are listed.
  */
 export const ServicesType = {
 	VIDEO_CONSULTATION: 0,
@@ -40,6 +28,7 @@ export const ServicesType = {
 	HOME_VISIT_PROVIDER: 17,
 	PHARMA_ECOMMERCE: 18,
 } as const;
+export type ServicesType = (typeof ServicesType)[keyof typeof ServicesType];
 
 /** `stid`: at home or on video. */
 export const SERVICE_TYPE_ID = {

@@ -96,13 +96,11 @@ export function BookAgain({
 	async function onLocationConfirm() {
 		common.SetIsLocationUpdate(false);
 		setIsLocation(false);
-		bookings.setServiceInfo({
-			service: item.drNewFlow
+		bookings.setKind(
+			item.drNewFlow
 				? ServicesType.HOME_VISIT_PROVIDER
 				: ServicesType.HOME_VISIT_CONSULTATION,
-			serviceId: SERVICE_TYPE_ID.HOME,
-			empTypeId: USER_TYPE.DOCTOR,
-		});
+		);
 		bookings.setDeptId(item.dept_id);
 		if (item.drNewFlow) return openResults(SearchType.NORMAL);
 

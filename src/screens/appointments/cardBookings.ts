@@ -1,8 +1,8 @@
 import type { AppointmentRecord } from "../../services/appointments";
 import type { Stores } from "../../stores";
+import { infoOf } from "../../stores/bookings/kinds";
 import {
 	PRODUCT_ID,
-	SERVICE_TYPE_ID,
 	SearchType,
 	ServicesType,
 	USER_TYPE,
@@ -10,11 +10,7 @@ import {
 import { insuredReferral, type ReferralRoad } from "../home/insuredReferral";
 import type { CardActions } from "./cardActions";
 
-const doctorOnVideo = {
-	service: ServicesType.VIDEO_CONSULTATION,
-	serviceId: SERVICE_TYPE_ID.TELEMEDICINE,
-	empTypeId: USER_TYPE.DOCTOR,
-};
+const doctorOnVideo = infoOf(ServicesType.VIDEO_CONSULTATION);
 
 /**
  * A condition has its own doctor, whose times are looked for, or else its clinics.

@@ -6,7 +6,8 @@ import { ProgressiveImage } from "../../components/ProgressiveImage";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { getString } from "../../utility/language";
-import { isPerson, placeOf, providerView } from "../search/providerView";
+import { lookOf } from "../search/kinds";
+import { placeOf, providerView } from "../search/providerView";
 import { cards } from "./styles";
 import { visitOf } from "./visit";
 
@@ -52,7 +53,7 @@ export const VisitSummary = observer(function VisitSummary() {
 								numberOfLines={1}
 								style={cards.text}
 							>
-								{view.subtitle || (isPerson(service) && placeOf(row))}
+								{view.subtitle || (lookOf(service).person && placeOf(row))}
 							</Text>
 						)}
 					</View>

@@ -13,7 +13,7 @@ import type {
 } from "../../services/bookings";
 import { useStores } from "../../stores/context";
 import { LOG_EVENT } from "../../utility/analytics";
-import { SERVICE_TYPE_ID, ServicesType, USER_TYPE } from "../../utility/enums";
+import { ServicesType, USER_TYPE } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import {
 	useCatalogue,
@@ -136,11 +136,7 @@ const VaccineChoice = observer(function VaccineChoice({
 		bookings.keepCounted(
 			items.map((item) => ({ ...item, count: bookings.countOf(item) })),
 		);
-		bookings.setServiceInfo({
-			service: ServicesType.COVID_VACCINE,
-			serviceId: SERVICE_TYPE_ID.HOME,
-			empTypeId: USER_TYPE.NURSE,
-		});
+		bookings.setKind(ServicesType.COVID_VACCINE);
 		// Back here, the counts are taken from what the later steps have left of them.
 		bookings.refreshPage = true;
 		LOG_EVENT(

@@ -14,7 +14,7 @@ import type { NurseTask, NurseTaskEnvelope } from "../../services/bookings";
 import type { Stores } from "../../stores";
 import { useStores } from "../../stores/context";
 import { LOG_EVENT } from "../../utility/analytics";
-import { SERVICE_TYPE_ID, ServicesType, USER_TYPE } from "../../utility/enums";
+import { ServicesType, USER_TYPE } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { LabPage } from "../lab/LabPage";
 import { NextBar } from "../search/NextBar";
@@ -100,11 +100,7 @@ export const NurseMultiPatient = observer(function NurseMultiPatient({
 		wentOn.current = true;
 		bookings.setSelectedIds(chosen);
 		bookings.setCovidVaccineList(chosen);
-		bookings.setServiceInfo({
-			service: ServicesType.COVID_VACCINE,
-			serviceId: SERVICE_TYPE_ID.HOME,
-			empTypeId: USER_TYPE.NURSE,
-		});
+		bookings.setKind(ServicesType.COVID_VACCINE);
 		const added = params.isFromAppointment;
 		LOG_EVENT(
 			added ? "event_upcoming_addmore" : "event_selected_testorpacakge",

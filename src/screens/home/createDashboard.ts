@@ -4,7 +4,7 @@ import { firebase } from "../../platform/firebase";
 import { changeIcon } from "../../platform/liveActivity";
 import { storage } from "../../platform/storage";
 import type { Stores } from "../../stores";
-import { SERVICE_TYPE_ID, ServicesType, USER_TYPE } from "../../utility/enums";
+import { ServicesType } from "../../utility/enums";
 import { homePrompts } from "./homePrompts";
 import { homeRefresh } from "./homeRefresh";
 import { createHomeState } from "./homeState";
@@ -92,11 +92,7 @@ export function createDashboard(
 			}
 			if (home.checkForVideoFlow) {
 				home.checkForVideoFlow = false;
-				bookings.setServiceInfo({
-					service: ServicesType.HOME_VISIT_CONSULTATION,
-					serviceId: SERVICE_TYPE_ID.HOME,
-					empTypeId: USER_TYPE.DOCTOR,
-				});
+				bookings.setKind(ServicesType.HOME_VISIT_CONSULTATION);
 			}
 			// A dialog that is up has lowered the store's flag itself.
 			if (common.showWelcomeDialog) home.modalEnabled = true;

@@ -6,7 +6,6 @@ import { LOG_EVENT } from "../../utility/analytics";
 import {
 	ANALYTICS_EVENT,
 	PRODUCT_ID,
-	SERVICE_TYPE_ID,
 	ServicesType,
 	USER_TYPE,
 } from "../../utility/enums";
@@ -74,7 +73,7 @@ export const logSelected = ({ service_name_en }: ProductRecord) =>
 
 /** The kind of provider, which is also the number of the service that is booked. */
 export const providerKind = (utid: string | number = USER_TYPE.LAB) =>
-	Number.parseInt(String(utid), 10);
+	Number.parseInt(String(utid), 10) as ServicesType;
 
 interface Beginning {
 	productId?: string;
@@ -225,14 +224,6 @@ export async function productRoute(
 		return { to, params };
 	}
 
-	function setHomeService(service: number, empTypeId: string) {
-		bookings.setServiceInfo({
-			service,
-			serviceId: SERVICE_TYPE_ID.HOME,
-			empTypeId,
-		});
-	}
-
 	function nurse(): Destination | "vaccine" | undefined {
 		bookings.setStepIndex(1);
 		bookings.setMultiSelect(Boolean(product.is_multiselection));
@@ -255,7 +246,7 @@ export async function productRoute(
 			};
 		if (product.multisession_flow) {
 			if (!product.singleSession_flow)
-				setHomeService(ServicesType.NURSE_SESSION, USER_TYPE.NURSE);
+				bookings.setKind(ServicesType.NURSE_SESSION);
 			return { to: "SessionTask" };
 		}
 		if (params) return { to: "SelectNurseTask", params };
@@ -268,7 +259,7 @@ export async function productRoute(
 		bookings.serviceUsed = { booking_steps: 3 };
 		bookings.setStepIndex(0);
 		if (!choice.vaccineChosen) return "vaccine";
-		setHomeService(ServicesType.COVID_VACCINE, USER_TYPE.NURSE);
+		bookings.setKind(ServicesType.COVID_VACCINE);
 		return { to: "SearchResults" };
 	}
 
@@ -280,7 +271,7 @@ export async function productRoute(
 			case PRODUCT_ID.PRE_EMPLOYMENT:
 				return withAccount(stores, { to: "PreEmploymentVerification" });
 			case PRODUCT_ID.KIDS_VACCINATION:
-				setHomeService(ServicesType.KIDS_VACCINATION, USER_TYPE.LAB);
+				bookings.setKind(ServicesType.KIDS_VACCINATION);
 				if (choice.inGroup)
 					return withAccount(stores, step(0, "VaccinationDetails"));
 				return hit?.id
@@ -304,7 +295,7 @@ export async function productRoute(
 	function physiotherapist(): Destination {
 		const treatments = product.treatments as string[] | undefined;
 		if (product.multisession_flow)
-			setHomeService(ServicesType.PHYSIOTHERAPIST_SESSION, USER_TYPE.PHYSIO);
+			bookings.setKind(ServicesType.PHYSIOTHERAPIST_SESSION);
 		else if (!treatments) return step(1, "TreatmentTypeScreen");
 		bookings.setTreatments(treatments);
 		return step(0, "SearchResults");

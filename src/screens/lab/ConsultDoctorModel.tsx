@@ -7,12 +7,7 @@ import { CText } from "../../components/CText";
 import type { RouteParams } from "../../navigation/params";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
-import {
-	PRODUCT_ID,
-	SERVICE_TYPE_ID,
-	ServicesType,
-	USER_TYPE,
-} from "../../utility/enums";
+import { PRODUCT_ID, ServicesType } from "../../utility/enums";
 import { getString } from "../../utility/language";
 
 /** Begins a consultation on video; the lab work waits below it. */
@@ -22,11 +17,7 @@ export function useConsultation(navigation: NavigationProp<RouteParams>) {
 		bookings.resetBookingContext();
 		bookings.setConsultDoctor(true);
 		bookings.setConsultType("4");
-		bookings.setServiceInfo({
-			service: ServicesType.VIDEO_CONSULTATION,
-			serviceId: SERVICE_TYPE_ID.TELEMEDICINE,
-			empTypeId: USER_TYPE.DOCTOR,
-		});
+		bookings.setKind(ServicesType.VIDEO_CONSULTATION);
 		bookings.productId = PRODUCT_ID.VIDEO_CONSULTATION;
 		// The record belongs to the catalogue of services.
 		bookings.serviceUsed = {

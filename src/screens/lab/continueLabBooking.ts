@@ -3,7 +3,7 @@ import type { RouteParams } from "../../navigation/params";
 import type { LabPackageOrTest } from "../../services/bookings";
 import type { Stores } from "../../stores";
 import { LOG_EVENT } from "../../utility/analytics";
-import { SERVICE_TYPE_ID, ServicesType, USER_TYPE } from "../../utility/enums";
+import { ServicesType } from "../../utility/enums";
 
 /** What is chosen, as it is told to those who count. */
 export function logLabChoice(
@@ -46,11 +46,7 @@ export function continueLabBooking(
 	/** Asks where the visit shall be; the labs follow. */
 	askPlace: () => void,
 ) {
-	bookings.setServiceInfo({
-		service: ServicesType.MULTI_LAB,
-		serviceId: SERVICE_TYPE_ID.HOME,
-		empTypeId: USER_TYPE.LAB,
-	});
+	bookings.setKind(ServicesType.MULTI_LAB);
 	if (bookings.getSelectedLabtechPatientList.length)
 		navigation.navigate("CommonPatientDetails");
 	else if (authentication.masterData.serviceMapSelection) askPlace();

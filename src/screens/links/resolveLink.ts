@@ -4,6 +4,7 @@ import type { ProductRecord } from "../../services/account";
 import { asDeclared } from "../../services/declared";
 import { googleGeocoder, mapboxGeocoder } from "../../services/geocoding";
 import type { Stores } from "../../stores";
+import { infoOf } from "../../stores/bookings/kinds";
 import type { Counts } from "../../stores/bookings/state";
 import { after } from "../../utility/after";
 import type { DynamicLinkRequest } from "../../utility/dynamicLink";
@@ -11,10 +12,8 @@ import {
 	GEOCODE_PROVIDER,
 	DynamicLinkType as Kind,
 	PRODUCT_ID,
-	SERVICE_TYPE_ID,
 	SearchType,
 	ServicesType,
-	USER_TYPE,
 } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { isOperatorUrl } from "../../utility/operator";
@@ -50,7 +49,6 @@ type Counted = "tasks_obj" | "packages_obj" | "tests_obj";
 type Request = Omit<DynamicLinkRequest, Switch | Counted> &
 	Partial<Record<Switch, boolean>> &
 	Partial<Record<Counted, Counts>> & { multiseesion?: string };
-type Service = number;
 
 const { VIDEO_CONSULTATION, HOME_VISIT_CONSULTATION, PHYSIOTHERAPIST, NURSE } =
 	ServicesType;
@@ -112,7 +110,7 @@ export async function resolveLink(
 
 	const catalogue = await loadCatalogue(stores);
 	if (isLeft()) return toTabs;
-	const service = Number(request.service_type_id);
+	const service = Number(request.service_type_id) as ServicesType;
 	const product = catalogue && findProduct(catalogue, service, request);
 	if (!product) {
 		if (catalogue)
@@ -179,7 +177,7 @@ async function loadCatalogue({
 
 function findProduct(
 	{ videoConsultation, services_active = [] }: Catalogue,
-	service: Service,
+	service: ServicesType,
 	{ productId }: Request,
 ): ProductRecord | undefined {
 	if (service === VIDEO_CONSULTATION) return videoConsultation;
@@ -193,10 +191,10 @@ function findProduct(
 /** Puts what the link chose into the booking; answers with the service that results. */
 function takeChoices(
 	request: Request,
-	service: Service,
+	service: ServicesType,
 	product: ProductRecord,
 	{ authentication, bookings }: Stores,
-): Service {
+): ServicesType {
 	const isProduct = request.link_type === Kind.Product || !request.link_type;
 	if (
 		service === VIDEO_CONSULTATION ||
@@ -273,16 +271,11 @@ function toVideo(
 /** The results of a search for one doctor. */
 function toDoctor(
 	{ uid, eid }: Request,
-	service: Service,
+	service: ServicesType,
 	{ bookings }: Stores,
 ): Outcome {
 	bookings.setBookAgainInfo({
-		service,
-		serviceId:
-			service === VIDEO_CONSULTATION
-				? SERVICE_TYPE_ID.TELEMEDICINE
-				: SERVICE_TYPE_ID.HOME,
-		empTypeId: USER_TYPE.DOCTOR,
+		...infoOf(service),
 		employeeId: uid,
 		eid,
 	});
@@ -312,26 +305,18 @@ async function checkReach(request: Request, stores: Stores): Promise<Outcome> {
 
 async function toFlow(
 	request: Request,
-	service: Service,
+	service: ServicesType,
 	product: ProductRecord,
 	stores: Stores,
 ): Promise<Outcome> {
 	const { bookings, common } = stores;
 	const { multisession_flow, singleSession_flow, prd_id } = product;
-	const inSessions = (session: Service, empTypeId: string) =>
-		bookings.setServiceInfo({
-			service: session,
-			serviceId: SERVICE_TYPE_ID.HOME,
-			empTypeId,
-		});
-
 	if (request.link_type !== Kind.service) {
 		const nurse = service === NURSE && multisession_flow && !singleSession_flow;
 		const therapist = service === PHYSIOTHERAPIST && multisession_flow;
 		begin(stores, product, 0, nurse || therapist ? 4 : 3);
-		if (nurse) inSessions(ServicesType.NURSE_SESSION, USER_TYPE.NURSE);
-		if (therapist)
-			inSessions(ServicesType.PHYSIOTHERAPIST_SESSION, USER_TYPE.PHYSIO);
+		if (nurse) bookings.setKind(ServicesType.NURSE_SESSION);
+		if (therapist) bookings.setKind(ServicesType.PHYSIOTHERAPIST_SESSION);
 		return { to: "SearchResults", above: true };
 	}
 
@@ -346,15 +331,14 @@ async function toFlow(
 		if (product.enableNewDesign || prd_id === PRODUCT_ID.CAREGIVER)
 			return { to: "Caregiver" };
 		if (!multisession_flow) return { to: "SelectNurseTask" };
-		if (!singleSession_flow)
-			inSessions(ServicesType.NURSE_SESSION, USER_TYPE.NURSE);
+		if (!singleSession_flow) bookings.setKind(ServicesType.NURSE_SESSION);
 		return { to: "SessionTask" };
 	}
 	if (service !== LAB) return toTabs;
 
 	if (prd_id === PRODUCT_ID.KIDS_VACCINATION) {
 		bookings.setStepIndex(0);
-		inSessions(ServicesType.KIDS_VACCINATION, USER_TYPE.LAB);
+		bookings.setKind(ServicesType.KIDS_VACCINATION);
 		if (await validateToken()) return { to: "VaccinationDetails" };
 		common.navigationScreen = "VaccinationDetails";
 		return { to: "AuthFlow", above: true };
@@ -408,12 +392,10 @@ async function labPage(
 	bookings.productId = productId;
 	bookings.setMultiPatientAllow(request.multiselect !== false);
 	bookings.serviceUsed = { booking_steps: Number(steps) || undefined };
-	const service = Number(request.service_type_id ?? LAB);
-	const video = service === VIDEO_CONSULTATION;
-	const stid = video ? SERVICE_TYPE_ID.TELEMEDICINE : SERVICE_TYPE_ID.HOME;
-	const utid = video ? USER_TYPE.DOCTOR : String(service);
+	const service = Number(request.service_type_id ?? LAB) as ServicesType;
+	const { serviceId: stid, empTypeId: utid } = infoOf(service);
 	// What the page sells is paid and confirmed as that, not as what was booked before.
-	bookings.setServiceInfo({ service, serviceId: stid, empTypeId: utid });
+	bookings.setKind(service);
 	return {
 		to: "WebPage",
 		params: {

@@ -17,7 +17,7 @@ import type {
 import { useStepUntilClosed } from "../../stores/bookingPages";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
-import { ServicesType, USER_TYPE } from "../../utility/enums";
+import { ServicesType } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { withAccount } from "../home/productRouter";
 import { NextBar } from "../search/NextBar";
@@ -34,13 +34,6 @@ import {
 interface Page {
 	navigation: NavigationProp<RouteParams>;
 }
-
-/** At home, by a lab technician. */
-export const donationService = {
-	service: ServicesType.BLOOD_DONATION,
-	serviceId: "ST0",
-	empTypeId: USER_TYPE.LAB,
-};
 
 /** What giving blood does for the one who gives it, and the kind of donation that can be booked. */
 export function BloodDonation({ navigation }: Page) {
@@ -129,7 +122,7 @@ export function BloodDonationDetails({ navigation }: Page) {
 	async function donate() {
 		if (leaving.current) return;
 		leaving.current = true;
-		bookings.setServiceInfo(donationService);
+		bookings.setKind(ServicesType.BLOOD_DONATION);
 		bookings.setBloodSubId("");
 		const { to, params } = await withAccount(stores, {
 			to: "CommonPatientDetails",

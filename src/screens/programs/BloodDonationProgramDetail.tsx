@@ -16,9 +16,8 @@ import { useLater } from "../../navigation/useLater";
 import type { DonationProgram } from "../../services/programs";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
-import { PRODUCT_ID } from "../../utility/enums";
+import { PRODUCT_ID, ServicesType } from "../../utility/enums";
 import { getString } from "../../utility/language";
-import { donationService } from "./BloodDonation";
 import { DonationHistoryList } from "./DonationHistoryList";
 import {
 	BloodPacketIconCard,
@@ -75,7 +74,7 @@ export const BloodDonationProgramDetail = observer(
 			close();
 			// Nothing of an earlier booking belongs to this one.
 			bookings.resetBookingContext();
-			bookings.setServiceInfo(donationService);
+			bookings.setKind(ServicesType.BLOOD_DONATION);
 			bookings.setBloodSubId(subId);
 			bookings.productId = offer.answer?.prd_id || PRODUCT_ID.BLOOD_DONATION;
 			bookings.serviceUsed = {};

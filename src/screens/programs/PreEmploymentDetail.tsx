@@ -13,7 +13,7 @@ import type { VoucherDetail } from "../../services/programs";
 import { useStepUntilClosed } from "../../stores/bookingPages";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
-import { SERVICE_TYPE_ID, ServicesType, USER_TYPE } from "../../utility/enums";
+import { ServicesType } from "../../utility/enums";
 import { labelled } from "../../utility/isolated";
 import { getString } from "../../utility/language";
 import { NextBar } from "../search/NextBar";
@@ -43,11 +43,7 @@ export const PreEmploymentDetail = observer(function PreEmploymentDetail({
 	if (!voucher) return null;
 
 	function book() {
-		bookings.setServiceInfo({
-			service: ServicesType.PRE_EMPLOYMENT,
-			serviceId: SERVICE_TYPE_ID.HOME,
-			empTypeId: USER_TYPE.LAB,
-		});
+		bookings.setKind(ServicesType.PRE_EMPLOYMENT);
 		if (authentication.masterData.serviceMapSelection) setAsking(true);
 		else navigation.navigate("SelectLab");
 	}

@@ -21,7 +21,7 @@ import { useStores } from "../../stores/context";
 import { useDraft } from "../../stores/useDraft";
 import { theme } from "../../theme/theme";
 import { plainDigits } from "../../utility/digits";
-import { SERVICE_TYPE_ID, ServicesType, USER_TYPE } from "../../utility/enums";
+import { ServicesType } from "../../utility/enums";
 import { addWellnessDetails } from "../../utility/formChecks";
 import { getString } from "../../utility/language";
 import { nationalNumber } from "../../utility/phoneNumber";
@@ -156,11 +156,7 @@ export const WellnessRequestForm = observer(function WellnessRequestForm({
 		arrived.current = false;
 		// A follow-up of an earlier visit would be confirmed in its place.
 		bookings.setFollowUp({});
-		bookings.setServiceInfo({
-			service: ServicesType.CORPORATE_WELLNESS,
-			serviceId: SERVICE_TYPE_ID.HOME,
-			empTypeId: USER_TYPE.LAB,
-		});
+		bookings.setKind(ServicesType.CORPORATE_WELLNESS);
 	}
 
 	useFocusEffect(

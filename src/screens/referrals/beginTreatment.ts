@@ -2,7 +2,7 @@ import type { ProductRecord } from "../../services/account";
 import type { TreatmentReferralRecord } from "../../services/appointments";
 import type { BookingPatient } from "../../services/bookings";
 import type { Stores } from "../../stores";
-import { SERVICE_TYPE_ID, ServicesType, USER_TYPE } from "../../utility/enums";
+import { ServicesType, USER_TYPE } from "../../utility/enums";
 import { beginBooking } from "../home/productRouter";
 
 interface Treatment {
@@ -32,28 +32,28 @@ export function beginTreatment(
 	bookings.setLabNewDesign(Boolean(product.enableNewDesign));
 	bookings.setQuestion(product.questionnaires === true);
 
-	const choose = (service: number, own = true) =>
+	const choose = (service: ServicesType) =>
 		bookings.setServiceInfo({
 			service,
-			serviceId: own ? stid : SERVICE_TYPE_ID.HOME,
-			empTypeId: own ? product.utid : utid,
+			serviceId: stid,
+			empTypeId: product.utid,
 		});
 	switch (utid) {
 		case USER_TYPE.PHYSIO:
 			bookings.setTreatments(referral.trtmnt_id);
 			if (multisession_flow)
-				choose(ServicesType.PHYSIOTHERAPIST_SESSION, false);
+				bookings.setKind(ServicesType.PHYSIOTHERAPIST_SESSION);
 			else choose(ServicesType.PHYSIOTHERAPIST);
 			break;
 		case USER_TYPE.NURSE:
 			if (multisession_flow && !singleSession_flow)
-				choose(ServicesType.NURSE_SESSION, false);
+				bookings.setKind(ServicesType.NURSE_SESSION);
 			else choose(ServicesType.NURSE);
 			bookings.setTasks(referral.task_ids);
 			break;
 		case USER_TYPE.LAB:
 			bookings.isreferalTravelNeeded = Boolean(referral.travel_cert);
-			choose(ServicesType.MULTI_LAB, false);
+			bookings.setKind(ServicesType.MULTI_LAB);
 			bookings.setMultiLabResultReq(
 				referral.packages_obj ?? {},
 				referral.tests_obj ?? {},

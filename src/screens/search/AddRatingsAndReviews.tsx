@@ -18,29 +18,16 @@ import { isRTL, textStart } from "../../platform/direction";
 import type { ProviderRecord, RatingDetails } from "../../services/search";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
-import { ServicesType as Service, USER_TYPE } from "../../utility/enums";
+import { type ServicesType, USER_TYPE } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
-import { isDoctor } from "./providerView";
+import { lookOf } from "./kinds";
 import { NoReviews, ReviewRow } from "./Reviews";
 
-/** The kind of provider that is rated, by the service that is booked. */
-const raters: Record<number, string | undefined> = {
-	[Service.VIDEO_CONSULTATION]: USER_TYPE.DOCTOR,
-	[Service.HOME_VISIT_CONSULTATION]: USER_TYPE.DOCTOR,
-	[Service.PHYSIOTHERAPIST]: USER_TYPE.PHYSIO,
-	[Service.NURSE]: USER_TYPE.NURSE,
-	[Service.LAB_TECHNICIAN]: USER_TYPE.LAB,
-	[Service.MULTI_LAB]: USER_TYPE.LAB,
-	[Service.COVID_VACCINE]: USER_TYPE.NURSE,
-	[Service.PRE_EMPLOYMENT]: USER_TYPE.LAB,
-	[Service.KIDS_VACCINATION]: USER_TYPE.LAB,
-};
-
 /** A doctor is rated in person, everyone else as the facility that sends them. */
-export function ratingsOf({ em, hp }: ProviderRecord, service = -1) {
-	const utid = raters[service];
-	if (isDoctor(service)) return { uid: em?.uid, utid };
+export function ratingsOf({ em, hp }: ProviderRecord, service?: ServicesType) {
+	const { rated: utid, person } = lookOf(service);
+	if (person === "doctor") return { uid: em?.uid, utid };
 	if (hp?.eid || !em?.uid) return { eid: hp?.eid, utid };
 	return { uid: em.uid, utid: utid ?? USER_TYPE.DOCTOR };
 }

@@ -20,16 +20,13 @@ import type { ProviderPerson, Slot } from "../../services/search";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { convertDateFormat } from "../../utility/dates";
-import {
-	SERVICE_TYPE_ID,
-	ServicesType as Service,
-	USER_TYPE,
-} from "../../utility/enums";
+import { ServicesType as Service } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { TOAST_REF, type ToastHandle } from "../../utility/toastRef";
 import { CoveredBadge } from "./Badges";
 import { continueBooking } from "./continueBooking";
 import { About, DoctorHead, RoundButton } from "./DoctorHead";
+import { lookOf } from "./kinds";
 import { createProfile, type Profile, type ProfileOpening } from "./profile";
 
 export interface DoctorReviewProps extends ProfileOpening {
@@ -116,11 +113,7 @@ export const DoctorReview = observer(function DoctorReview(
 			return;
 		}
 		later(0, () => {
-			bookings.setServiceInfo({
-				service: Service.VIDEO_CONSULTATION,
-				serviceId: SERVICE_TYPE_ID.TELEMEDICINE,
-				empTypeId: USER_TYPE.DOCTOR,
-			});
+			bookings.setKind(Service.VIDEO_CONSULTATION);
 			bookings.refreshPage = true;
 			bookings.setisForChangeDoctor(false);
 			navigation.pop(2);
@@ -228,12 +221,6 @@ const Who = observer(function Who({
 	);
 });
 
-const visits: Record<number, string | undefined> = {
-	[Service.VIDEO_CONSULTATION]: "video_consultation",
-	[Service.HOME_VISIT_CONSULTATION]: "doctor_visit",
-	[Service.PHYSIOTHERAPIST]: "hv",
-};
-
 interface TimesProps {
 	profile: Profile;
 	onPress: (slot: Slot, day?: string) => void;
@@ -267,7 +254,7 @@ const Times = observer(function Times({ profile, onPress }: TimesProps) {
 						<IKON name="newVideoIcon" width={18} height={18} />
 					)}
 					<Text allowFontScaling={false} style={styles.visitText}>
-						{getString(visits[service ?? -1] ?? "incl_visit_fee")}{" "}
+						{getString(lookOf(service).visit ?? "incl_visit_fee")}{" "}
 						{service === Service.VIDEO_CONSULTATION ? row.slot_duration : ""}
 					</Text>
 					{covered && <CoveredBadge />}

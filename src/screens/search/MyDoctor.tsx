@@ -13,16 +13,12 @@ import type { RouteParams } from "../../navigation/params";
 import { isRTL, textStart } from "../../platform/direction";
 import { takeOut } from "../../platform/layer/TouchPause";
 import type { ProviderRecord } from "../../services/search";
+import { infoOf } from "../../stores/bookings/kinds";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
 import { LOG_EVENT } from "../../utility/analytics";
 import { today } from "../../utility/calendars";
-import {
-	PRODUCT_ID,
-	SERVICE_TYPE_ID,
-	ServicesType,
-	USER_TYPE,
-} from "../../utility/enums";
+import { PRODUCT_ID, ServicesType } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { TOAST_REF } from "../../utility/toastRef";
 import { DoctorReview } from "./DoctorReview";
@@ -57,9 +53,7 @@ export const MyDoctor = observer(function MyDoctor({
 
 	function showProfileDetails(row: ProviderRecord) {
 		const doctor = {
-			service: ServicesType.VIDEO_CONSULTATION,
-			serviceId: SERVICE_TYPE_ID.TELEMEDICINE,
-			empTypeId: USER_TYPE.DOCTOR,
+			...infoOf(ServicesType.VIDEO_CONSULTATION),
 			employeeId: row.em?.uid,
 			eid: row.hp?.eid,
 		};

@@ -21,13 +21,8 @@ import { addDays } from "../../utility/calendars";
 import { ServicesType as Service } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { CoveredBadge, RatingBadge } from "./Badges";
-import {
-	isDoctor,
-	isPerson,
-	languagesOf,
-	placeOf,
-	providerView,
-} from "./providerView";
+import { lookOf } from "./kinds";
+import { languagesOf, placeOf, providerView } from "./providerView";
 import { useLowScreen } from "./useLowScreen";
 
 type RowAction = (row: ProviderRecord) => void;
@@ -60,34 +55,10 @@ export interface ProviderCardProps {
 
 const weekDays = ["Sun", "Mon", "Tue", "Wed", "Thu", "Fri", "Sat"];
 
-type Link = [key: string, action: keyof CardActions];
-type Links = Record<number, Link | undefined>;
-
-const tasks: Link = ["viewtaskdetails", "testOrTaskPopup"];
-/** By service, the link to what was chosen before the search. */
-const links: Links = {
-	[Service.NURSE]: tasks,
-	[Service.NURSE_SESSION]: tasks,
-	[Service.LAB_TECHNICIAN]: ["viewTestdetails", "testOrTaskPopup"],
-	[Service.MULTI_LAB]: ["view_selected_details", "multiLabPackageScreen"],
-	[Service.COVID_VACCINE]: ["view_selected_details", "enableNursePopUp"],
-	[Service.KIDS_VACCINATION]: ["view_selected_details", "testOrTaskPopup"],
-	[Service.PRE_EMPLOYMENT]: ["view_incldetails", "includedTests"],
-};
-const packageLinks: Links = {
-	...links,
-	[Service.LAB_TECHNICIAN]: ["viewpackdetails", "packegeScreen"],
-};
-const referralLinks: Links = {
-	[Service.LAB_TECHNICIAN]: ["view_selected_details", "insuranceReferralpopup"],
-	[Service.NURSE]: ["viewtaskdetails", "insuranceNursepopup"],
-	[Service.PHYSIOTHERAPIST]: ["viewtaskdetails", "insuranceNursepopup"],
-};
-
 /** The packages of a lab row that come with further tests: how many, and whose. */
 function extraTests(
 	row: ProviderRecord,
-	service: number | undefined,
+	service: Service | undefined,
 	isPackage?: boolean,
 ): [count: number, name: string][] {
 	const [first] = categoriesOf(row);
@@ -123,10 +94,9 @@ export const DoctorAndHospitalDetailsCard = observer(
 		const { doctorReview } = actions;
 		const source = img ? { uri: img } : undefined;
 
+		const { person, link, packageLink, referralLink } = lookOf(service);
 		const [linkText, action] =
-			(referral ? referralLinks : isPackage ? packageLinks : links)[
-				service ?? -1
-			] ?? [];
+			(referral ? referralLink : (isPackage && packageLink) || link) ?? [];
 		const byVoucher = service === Service.PRE_EMPLOYMENT;
 		const openDetails =
 			action &&
@@ -145,7 +115,7 @@ export const DoctorAndHospitalDetailsCard = observer(
 					[
 						"doctorIcon",
 						`${speciality} : `,
-						isPhysio(service) ? undefined : about.general_special,
+						person === "physiotherapist" ? undefined : about.general_special,
 					],
 					["calendarIcon", `${getString("experience")} `, about.exp],
 					[
@@ -164,7 +134,7 @@ export const DoctorAndHospitalDetailsCard = observer(
 		return (
 			<View style={[styles.card, low && styles.lowCard]}>
 				<View style={styles.header}>
-					{isPerson(service) ? (
+					{person ? (
 						<ImagePreview
 							source={source}
 							name={name}
@@ -183,7 +153,7 @@ export const DoctorAndHospitalDetailsCard = observer(
 							>
 								{name}
 							</Text>
-							{isDoctor(service) && doctorReview && (
+							{person === "doctor" && doctorReview && (
 								<Pressable
 									accessibilityRole="button"
 									hitSlop={12}
@@ -277,10 +247,6 @@ export const DoctorAndHospitalDetailsCard = observer(
 	},
 );
 
-const isPhysio = (service?: number) =>
-	service === Service.PHYSIOTHERAPIST ||
-	service === Service.PHYSIOTHERAPIST_SESSION;
-
 const Arrow = ({ name }: { name: string }) => (
 	<IKON name={name} width={12} height={12} style={isRTL && styles.mirrored} />
 );
@@ -296,21 +262,15 @@ const Fact = ({ icon, text }: { icon: string; text: string }) => (
 
 interface FeeProps {
 	row: ProviderRecord;
-	service?: number;
+	service?: Service;
 	referral: boolean;
 }
 
 function Fee({ row, service, referral }: FeeProps) {
 	const { discounted_price: price, covered, slot_duration } = row;
 	const onVideo = service === Service.VIDEO_CONSULTATION;
-	const label = onVideo
-		? `${getString("video_consultation")} ${slot_duration ?? ""}`
-		: service === Service.HOME_VISIT_CONSULTATION ||
-				service === Service.HOME_VISIT_PROVIDER
-			? getString("doctor_visit")
-			: isPhysio(service)
-				? getString("hv")
-				: (row.visit_fee_txt ?? "");
+	const { visit } = lookOf(service);
+	const label = visit ? getString(visit) : (row.visit_fee_txt ?? "");
 	// A referral is either paid for by the insurance or has a price.
 	const priced = referral ? isPriced(price?.fee) : price;
 	return (
@@ -318,7 +278,7 @@ function Fee({ row, service, referral }: FeeProps) {
 			<View style={styles.fee}>
 				{onVideo && <IKON name="newVideoIcon" width={18} height={18} />}
 				<Text allowFontScaling={false} style={styles.feeText}>
-					{label}
+					{onVideo ? `${label} ${slot_duration ?? ""}` : label}
 				</Text>
 			</View>
 			<View style={styles.amount}>

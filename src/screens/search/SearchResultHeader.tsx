@@ -22,6 +22,7 @@ import { theme } from "../../theme/theme";
 import { SearchType, ServicesType as Service } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { DoctorFilter, Filter, SlotFilter } from "./Filters";
+import { lookOf } from "./kinds";
 import { useLowScreen } from "./useLowScreen";
 
 export interface SearchResultHeaderProps {
@@ -62,43 +63,10 @@ export interface SearchResultHeaderProps {
 	onconfirmLocation?: () => void;
 }
 
-interface ServiceHeader {
-	title: string;
-	place?: boolean;
-	gender?: boolean;
-}
-
-const headers: Record<number, ServiceHeader> = {
-	[Service.HOME_VISIT_CONSULTATION]: { title: "doctor_visit", place: true },
-	[Service.HOME_VISIT_PROVIDER]: { title: "slct_dt", gender: true },
-	[Service.PHYSIOTHERAPIST]: { title: "select_physiotherapist", place: true },
-	[Service.PHYSIOTHERAPIST_SESSION]: {
-		title: "select_physiotherapist",
-		place: true,
-	},
-	[Service.NURSE]: { title: "selectcenter", gender: true },
-	[Service.NURSE_SESSION]: { title: "selectcenter", gender: true },
-	[Service.COVID_VACCINE]: { title: "selectcenter", gender: true },
-	[Service.KIDS_VACCINATION]: { title: "selectcenter", gender: true },
-	[Service.INSURANCE_REFERRAL]: {
-		title: "selectcenter",
-		place: true,
-		gender: true,
-	},
-	[Service.LAB_TECHNICIAN]: { title: "selctlab", gender: true },
-	[Service.MULTI_LAB]: { title: "selctlab", gender: true },
-	[Service.PRE_EMPLOYMENT]: { title: "selctlab", place: true, gender: true },
-	[Service.BLOOD_DONATION]: {
-		title: "service_provider",
-		place: true,
-		gender: true,
-	},
-};
-
 function titleOf(bookings: Bookings, searchType?: number): string {
 	const { service, specialitySelected: speciality } = bookings;
 	if (service !== Service.VIDEO_CONSULTATION)
-		return getString(headers[service ?? -1]?.title ?? "");
+		return getString(lookOf(service).title ?? "");
 	if (searchType === SearchType.NORMAL) {
 		if (bookings.getClinicId) return getString("eclinic");
 		const own = speciality?.desc || speciality?.dept_name;
@@ -118,7 +86,7 @@ export const SearchResultHeader = observer(function SearchResultHeader({
 	const { bookings } = useStores();
 	const { service } = bookings;
 	const onVideo = service === Service.VIDEO_CONSULTATION;
-	const { place, gender } = headers[service ?? -1] ?? {};
+	const { place, gender } = lookOf(service);
 	const showsPlace = place && searchType !== SearchType.FAVOURIT_DOCTOR;
 	const low = useLowScreen();
 
@@ -187,9 +155,7 @@ export const SearchResultHeader = observer(function SearchResultHeader({
 					) : null}
 					<LabTechGenderTabView
 						selectedGenderValue={bookings.gender}
-						indexValue={
-							service === Service.COVID_VACCINE ? Service.NURSE : service
-						}
+						nurses={gender === "nurse"}
 						disable={props.disableClick}
 						updateGenderValue={props.updateGenderValue}
 					/>

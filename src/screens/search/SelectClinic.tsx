@@ -14,11 +14,7 @@ import { useBackPress } from "../../navigation/useBackPress";
 import type { Clinic, SymptomCard } from "../../services/search";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
-import {
-	SERVICE_TYPE_ID,
-	ServicesType as Service,
-	USER_TYPE,
-} from "../../utility/enums";
+import { ServicesType as Service } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { contains } from "../../utility/typedText";
 import { ChoiceCard } from "./ChoiceCard";
@@ -54,11 +50,7 @@ export const SelectClinic = observer(function SelectClinic({
 
 	function navigateBack() {
 		if (!common.isFromDyamicLink && bookings.isForConsult) {
-			bookings.setServiceInfo({
-				service: Service.MULTI_LAB,
-				serviceId: SERVICE_TYPE_ID.HOME,
-				empTypeId: USER_TYPE.LAB,
-			});
+			bookings.setKind(Service.MULTI_LAB);
 			bookings.setConsultDoctor(false);
 			bookings.setConsultPatient({});
 		}

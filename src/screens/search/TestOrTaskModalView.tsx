@@ -48,13 +48,6 @@ function entriesOf(row: ProviderRecord, lab: boolean): Entry[] {
 const cents = (amount?: number | string) =>
 	amount === undefined ? undefined : costOf(amount);
 
-const services: (number | undefined)[] = [
-	Service.NURSE,
-	Service.NURSE_SESSION,
-	Service.KIDS_VACCINATION,
-	Service.LAB_TECHNICIAN,
-];
-
 /** What a nurse or lab will come for, as the chosen provider would do it. */
 export const TestOrTaskModalView = observer(function TestOrTaskModalView({
 	modalItem: row,
@@ -65,7 +58,7 @@ export const TestOrTaskModalView = observer(function TestOrTaskModalView({
 	const { service } = useStores().bookings;
 	const { height } = useWindow();
 	const lab = service === Service.LAB_TECHNICIAN;
-	const entries = services.includes(service) ? entriesOf(row, lab) : [];
+	const entries = entriesOf(row, lab);
 	if (!entries.length) return null;
 
 	const several = entries.length > 1;

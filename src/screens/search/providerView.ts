@@ -5,50 +5,7 @@ import type {
 	RatingReview,
 } from "../../services/search";
 import { ServicesType as Service } from "../../utility/enums";
-
-type ServiceCode = number | undefined;
-const among =
-	(...services: number[]) =>
-	(service: ServiceCode) =>
-		services.includes(service ?? -1);
-
-export const isDoctor = among(
-	Service.VIDEO_CONSULTATION,
-	Service.HOME_VISIT_CONSULTATION,
-);
-/** A person is booked, not the facility that sends someone. */
-export const isPerson = among(
-	Service.VIDEO_CONSULTATION,
-	Service.HOME_VISIT_CONSULTATION,
-	Service.PHYSIOTHERAPIST,
-	Service.PHYSIOTHERAPIST_SESSION,
-);
-const isRatedAsFacility = among(
-	Service.PHYSIOTHERAPIST,
-	Service.NURSE,
-	Service.LAB_TECHNICIAN,
-	Service.MULTI_LAB,
-	Service.KIDS_VACCINATION,
-	Service.PRE_EMPLOYMENT,
-);
-const isNamedByService = among(
-	Service.PHYSIOTHERAPIST,
-	Service.NURSE,
-	Service.LAB_TECHNICIAN,
-	Service.KIDS_VACCINATION,
-	Service.PHYSIOTHERAPIST_SESSION,
-	Service.NURSE_SESSION,
-	Service.BLOOD_DONATION,
-	Service.INSURANCE_REFERRAL,
-	Service.MULTI_LAB,
-);
-
-function subtitleOf({ em, hp }: ProviderRecord, service: ServiceCode) {
-	if (isDoctor(service)) return em?.sub_title;
-	if (service === Service.COVID_VACCINE || service === Service.PRE_EMPLOYMENT)
-		return hp?.enabled_service;
-	return isNamedByService(service) ? em?.enabled_service : em?.dept_name;
-}
+import { lookOf } from "./kinds";
 
 interface ProviderView {
 	name?: string;
@@ -62,16 +19,17 @@ interface ProviderView {
 /** Who a row stands for; which part of it tells that depends on the service. */
 export function providerView(
 	row: ProviderRecord,
-	service: ServiceCode,
+	service?: Service,
 ): ProviderView {
 	const { em, hp } = row;
 	if (service === Service.HOME_VISIT_PROVIDER)
 		return { name: row.name, img: row.img, subtitle: row.prd_name, about: row };
+	const { person, subtitle, asFacility } = lookOf(service);
 	const shown = {
-		subtitle: subtitleOf(row, service),
-		rating: (isRatedAsFacility(service) ? hp : em)?.rating_review,
+		subtitle: subtitle ? subtitle(row) : em?.dept_name,
+		rating: (asFacility ? hp : em)?.rating_review,
 	};
-	return isPerson(service)
+	return person
 		? { ...shown, name: em?.dr_name || em?.nme, img: em?.img, about: em }
 		: { ...shown, name: hp?.en_nm, img: hp?.img, about: undefined };
 }

@@ -13,10 +13,8 @@ import { addDays, readDay, today } from "../../utility/calendars";
 import {
 	ANALYTICS_EVENT,
 	PRODUCT_ID,
-	SERVICE_TYPE_ID,
 	SearchType,
 	ServicesType,
-	USER_TYPE,
 } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { sameId } from "../../utility/sameId";
@@ -327,11 +325,7 @@ export function createResults({ bookings, talvo }: Stores) {
 			/** The doctor who was asked for has no time: others of the same department, on video. */
 			findOtherDoctors() {
 				bookings.setDeptId(this.unavailable?.dept_id);
-				bookings.setServiceInfo({
-					service: ServicesType.VIDEO_CONSULTATION,
-					serviceId: SERVICE_TYPE_ID.TELEMEDICINE,
-					empTypeId: USER_TYPE.DOCTOR,
-				});
+				bookings.setKind(ServicesType.VIDEO_CONSULTATION);
 				Object.assign(bookings, untied);
 				this.otherDoctors = true;
 				return this.load();

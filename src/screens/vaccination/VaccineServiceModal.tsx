@@ -17,7 +17,7 @@ import type { SelectionItem } from "../../services/bookings";
 import type { Stores } from "../../stores";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
-import { SERVICE_TYPE_ID, ServicesType, USER_TYPE } from "../../utility/enums";
+import { ServicesType, USER_TYPE } from "../../utility/enums";
 import { getString } from "../../utility/language";
 
 interface Vaccine extends SelectionItem {
@@ -87,12 +87,7 @@ export const VaccineServiceModal = observer(function VaccineServiceModal({
 		const { bookings } = stores;
 		const item = { ...vaccine, count };
 		const selection = { tsk_id: vaccine.tsk_id, count };
-		if (!noMap)
-			bookings.setServiceInfo({
-				service: ServicesType.COVID_VACCINE,
-				serviceId: SERVICE_TYPE_ID.HOME,
-				empTypeId: USER_TYPE.NURSE,
-			});
+		if (!noMap) bookings.setKind(ServicesType.COVID_VACCINE);
 		bookings.setSelectedIds([selection]);
 		bookings.setCovidVaccineList([item], count);
 		if (noMap) onShowMap?.(item, selection, isFromAppointment);

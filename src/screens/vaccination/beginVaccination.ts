@@ -1,11 +1,6 @@
 import type { RelativeRecord } from "../../services/account";
 import type { Stores } from "../../stores";
-import {
-	PRODUCT_ID,
-	SERVICE_TYPE_ID,
-	ServicesType,
-	USER_TYPE,
-} from "../../utility/enums";
+import { PRODUCT_ID, ServicesType } from "../../utility/enums";
 
 /**
  * A child's vaccination, as the search for its centres takes it: who, which
@@ -21,11 +16,7 @@ export function beginVaccination(
 	bookings.resetBookingContext();
 	bookings.productId = PRODUCT_ID.KIDS_VACCINATION;
 	bookings.setPackages(packages);
-	bookings.setServiceInfo({
-		service: ServicesType.KIDS_VACCINATION,
-		serviceId: SERVICE_TYPE_ID.HOME,
-		empTypeId: USER_TYPE.LAB,
-	});
+	bookings.setKind(ServicesType.KIDS_VACCINATION);
 	bookings.setisInsurance(insured);
 	bookings.selectedPatientDetails = {
 		...bookings.selectedPatientDetails,

@@ -128,31 +128,24 @@ export function pageMessages(stores: Stores, host: PageHost) {
 	function continueBrowse() {
 		if (!product) return;
 		const { prd_id = "", questionnaires, enableMultiPatient } = product;
-		const info = (service: number, empTypeId: string) =>
-			bookings.setServiceInfo({
-				service,
-				serviceId: SERVICE_TYPE_ID.HOME,
-				empTypeId,
-			});
 		bookings.productId = prd_id;
 		bookings.setQuestion(Boolean(questionnaires));
 
 		if (product.utid === USER_TYPE.NURSE) {
-			info(
+			bookings.setKind(
 				enableMultiPatient ? Service.COVID_VACCINE : Service.NURSE,
-				USER_TYPE.NURSE,
 			);
 			if (enableMultiPatient) bookings.setCovidVaccineList(chosen, 0);
 			else bookings.setTasks(chosen);
 			bookings.setNewPop(true);
 		} else if (product.utid === USER_TYPE.DOCTOR) {
-			info(Service.HOME_VISIT_PROVIDER, USER_TYPE.DOCTOR);
+			bookings.setKind(Service.HOME_VISIT_PROVIDER);
 			setSteps(4);
 			bookings.setCategoryId(chosen.cid);
 		} else if (prd_id === PRODUCT_ID.KIDS_VACCINATION) {
 			const holder = authentication.personalData;
 			bookings.setPackages(chosen.pkg_id);
-			info(Service.KIDS_VACCINATION, USER_TYPE.LAB);
+			bookings.setKind(Service.KIDS_VACCINATION);
 			takeInsurance(chosen);
 			bookings.setisInsurance(
 				Boolean(chosen.isInsurance || holder?.isInsurance),
@@ -162,7 +155,7 @@ export function pageMessages(stores: Stores, host: PageHost) {
 				patientData: holder,
 			};
 		} else {
-			info(Service.MULTI_LAB, USER_TYPE.LAB);
+			bookings.setKind(Service.MULTI_LAB);
 			if (meta) bookings.setStepIndex(meta.current_step ?? 0);
 			setSteps(meta ? meta.booking_steps : 4);
 			bookings.setSelectedMultiLabList(chosen, 0);
@@ -171,12 +164,7 @@ export function pageMessages(stores: Stores, host: PageHost) {
 		toResults();
 	}
 
-	const onVideo = () =>
-		bookings.setServiceInfo({
-			service: Service.VIDEO_CONSULTATION,
-			serviceId: SERVICE_TYPE_ID.TELEMEDICINE,
-			empTypeId: USER_TYPE.DOCTOR,
-		});
+	const onVideo = () => bookings.setKind(Service.VIDEO_CONSULTATION);
 
 	function home(payload: Payload) {
 		if (payload.msg) {
@@ -238,11 +226,7 @@ export function pageMessages(stores: Stores, host: PageHost) {
 		addmore(items?: SelectionItem[]) {
 			if (!items) return;
 			bookings.setSelectedMultiLabList(items, 0);
-			bookings.setServiceInfo({
-				service: Service.MULTI_LAB,
-				serviceId: SERVICE_TYPE_ID.HOME,
-				empTypeId: USER_TYPE.LAB,
-			});
+			bookings.setKind(Service.MULTI_LAB);
 			setTimeout(() => {
 				if (navigation.isFocused()) navigation.navigate("CommonPatientDetails");
 			}, 500);
@@ -276,7 +260,7 @@ export function pageMessages(stores: Stores, host: PageHost) {
 			const { medical_presc, ...request } = payload;
 			const { stid, utid } = product ?? {};
 			const video = stid === SERVICE_TYPE_ID.TELEMEDICINE;
-			const services: Record<string, number> = {
+			const services: Record<string, Service> = {
 				[USER_TYPE.DOCTOR]: video
 					? Service.VIDEO_CONSULTATION
 					: Service.HOME_VISIT_CONSULTATION,

@@ -37,7 +37,7 @@ const sent = (key: string) =>
 const free = (slots: Slot[] = []) => slots.filter(({ available }) => available);
 
 interface Choice {
-	service: number;
+	service: ServicesType;
 	stid: string;
 	utid: string;
 	prd_id: string;

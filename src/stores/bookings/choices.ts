@@ -1,9 +1,11 @@
 import { runInAction, toJS } from "mobx";
 import type { ProviderRecord, Slot } from "../../services/search";
+import type { ServicesType } from "../../utility/enums";
+import { infoOf } from "./kinds";
 import { type Booking, type BookingState, newBooking } from "./state";
 
 interface ServiceInfo {
-	service?: number;
+	service?: ServicesType;
 	serviceId?: string;
 	empTypeId?: string | number;
 }
@@ -79,6 +81,8 @@ export function choices(state: BookingState) {
 
 	return {
 		setServiceInfo,
+		/** As it is always booked; a product may bring a provider of its own. */
+		setKind: (service: ServicesType) => setServiceInfo(infoOf(service)),
 		setBookAgainInfo({ employeeId, eid, ...info }: KnownProvider) {
 			runInAction(() => {
 				setServiceInfo(info);

@@ -3,15 +3,11 @@ import type { BookingRequest, Prebooked } from "../../services/bookings";
 import * as api from "../../services/bookings";
 import type { Answer, ResponseEnvelope } from "../../services/client";
 import { LOG_EVENT } from "../../utility/analytics";
-import { ServicesType as Service } from "../../utility/enums";
+import { ServicesType as Service, USER_TYPE } from "../../utility/enums";
 import { serverFlow } from "../flow";
 import { type CodedResult, coded, textOf, UNANSWERED, withIds } from "../forms";
-import {
-	enrolled,
-	isDefaultLocation,
-	localityOf,
-	type Requests,
-} from "./requests";
+import { enrolled, kindOf } from "./kinds";
+import { isDefaultLocation, localityOf, type Requests } from "./requests";
 import type { BookingState } from "./state";
 
 export interface PrebookResult extends Prebooked {
@@ -45,29 +41,11 @@ export interface SeveralPatients extends VisitPlace {
 	multi_pkg_tst: BookingRequest[];
 }
 
-type Book = (
-	body: BookingRequest,
-) => Promise<Answer<ResponseEnvelope<Prebooked>>> | undefined;
-
-const referrals: Record<number, Book> = {
-	[Service.VIDEO_CONSULTATION]: api.referalDoctorpreBook,
-	[Service.HOME_VISIT_CONSULTATION]: api.referalHomevisitPreBook,
-	[Service.HOME_VISIT_PROVIDER]: api.referalHomevisitPreBook,
-	[Service.PHYSIOTHERAPIST]: api.referalphysiopreBook,
-	[Service.NURSE]: api.referalNursepreBook,
-	[Service.LAB_TECHNICIAN]: api.insuranceReferalPreBook,
-};
-
-const ownHubs: Record<number, Book> = {
-	[Service.KIDS_VACCINATION]: api.kvsPreBook,
-	[Service.INSURANCE_REFERRAL]: api.insuranceReferalPreBook,
-	[Service.HOME_VISIT_PROVIDER]: api.DoctorBookSlot,
-	[Service.VIDEO_CONSULTATION]: api.videoprebook,
-};
-
 interface Options {
 	build: () => BookingRequest | Promise<BookingRequest>;
-	book: Book;
+	book: (
+		body: BookingRequest,
+	) => ReturnType<typeof api.PrebookAppointment> | undefined;
 	/** Logs "event_review_screen". */
 	logs?: boolean;
 	/** Adds items to a visit that stands already. */
@@ -131,10 +109,8 @@ export function preBooking(state: BookingState, requests: Requests) {
 	const facility = () => state.doctorBio?.hp?.eid ?? null;
 
 	const getPreBookRoute = (body: BookingRequest) => {
-		const service = state._service ?? -1;
-		return state.isForInsuranceReferal
-			? referrals[service]?.(body)
-			: (ownHubs[service] ?? api.PrebookAppointment)(body);
+		const { book = api.PrebookAppointment, referral } = kindOf(state._service);
+		return (state.isForInsuranceReferal ? referral?.book : book)?.(body);
 	};
 
 	return {
@@ -261,9 +237,7 @@ export function preBooking(state: BookingState, requests: Requests) {
 			prebook({
 				build() {
 					const refill = state.forPharamacy;
-					const ofDoctor =
-						state._service !== Service.PHYSIOTHERAPIST &&
-						state._service !== Service.NURSE;
+					const ofDoctor = kindOf(state._service).utid === USER_TYPE.DOCTOR;
 					return {
 						...state.sessionPrebookreq,
 						referral_apnt_id: requests.referringAppointment(),
@@ -294,7 +268,7 @@ export function preBooking(state: BookingState, requests: Requests) {
 				book: (body) =>
 					state.forPharamacy
 						? api.bookPharmacySlot(body)
-						: api.getDoctorSession(body, state._service),
+						: kindOf(state._service).slotFirst?.book(body),
 				logs: true,
 			}),
 

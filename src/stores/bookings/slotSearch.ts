@@ -8,7 +8,8 @@ import type {
 } from "../../services/search";
 import * as api from "../../services/search";
 import { ServicesType as Service } from "../../utility/enums";
-import { enrolled, type Requests } from "./requests";
+import { consulted, kindOf } from "./kinds";
+import type { Requests } from "./requests";
 import type { Booking, BookingState } from "./state";
 
 /** The day's providers and slots, as every result screen reads them. */
@@ -40,31 +41,6 @@ export interface SlotSearchResult
 
 type Browse = (body: BrowseRequest) => Promise<Answer<SearchEnvelope>>;
 
-const referrals: Record<number, Browse> = {
-	[Service.VIDEO_CONSULTATION]: api.getReffaralDoctorslots,
-	[Service.HOME_VISIT_CONSULTATION]: api.getReffaralHomevisitslots,
-	[Service.HOME_VISIT_PROVIDER]: api.getReffaralHomevisitslots,
-	[Service.PHYSIOTHERAPIST]: api.getReffaralPhysioslots,
-	[Service.NURSE]: api.getreffaralNurseSlots,
-	[Service.LAB_TECHNICIAN]: api.getReferralInsuranceSlots,
-};
-
-const searches: Record<number, Browse> = {
-	[Service.VIDEO_CONSULTATION]: api.GetDoctorList,
-	[Service.HOME_VISIT_CONSULTATION]: api.GetDoctorVisitSearchResults,
-	[Service.HOME_VISIT_PROVIDER]: api.GetDoctorProviderSlots,
-	[Service.PHYSIOTHERAPIST]: api.PhysioResults,
-	[Service.NURSE]: api.NurseResults,
-	[Service.LAB_TECHNICIAN]: api.LabResults,
-	[Service.MULTI_LAB]: api.MultiLabResults,
-	[Service.COVID_VACCINE]: api.CovidVaccineResults,
-	[Service.PRE_EMPLOYMENT]: api.postPreEmpSlots,
-	[Service.BLOOD_DONATION]: api.postPreBdpSlots,
-	[Service.PHYSIOTHERAPIST_SESSION]: api.physioList,
-	[Service.NURSE_SESSION]: api.nurseSessionResult,
-	[Service.KIDS_VACCINATION]: api.getKidsSlots,
-};
-
 const SUCCESS = 1000;
 
 /** A voucher for one certain hospital: its times come in labelled groups, under the name of plain ones. */
@@ -78,18 +54,8 @@ export function slotSearch(state: BookingState, requests: Requests) {
 	const newest = new WeakMap<Booking, number>();
 
 	async function getRouteFlow(request: BrowseRequest) {
-		const table = state.isForInsuranceReferal ? referrals : searches;
-		const browse = table[state._service ?? -1];
-		if (!browse) return undefined;
-		const toProgramme =
-			state._service === Service.BLOOD_DONATION &&
-			!state.isForInsuranceReferal &&
-			enrolled(state);
-		return browse(
-			toProgramme
-				? { ...request, sub_id: state.bloodSubid, pkg_id: undefined }
-				: request,
-		);
+		const { times, referral } = kindOf(state._service);
+		return (state.isForInsuranceReferal ? referral?.times : times)?.(request);
 	}
 
 	/**
@@ -182,10 +148,6 @@ export function slotSearch(state: BookingState, requests: Requests) {
 			const date = state.searchForDate;
 			const uid = state._employeeId;
 			const eid = state._eid;
-			const consulted =
-				state.consultDoctor && state.consultPatient.isInsurance
-					? state.consultPatient.rel_id
-					: undefined;
 			const [call, own]: [Browse, BrowseRequest] = state.isForchronicDisease
 				? [
 						api.chronicBookAgainDoctor,
@@ -212,7 +174,7 @@ export function slotSearch(state: BookingState, requests: Requests) {
 								eid,
 								date,
 								parent_apnt_id: state.followupreq.id || undefined,
-								rel_id: consulted,
+								rel_id: consulted(state),
 							},
 						];
 			const request = {

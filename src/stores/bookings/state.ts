@@ -20,6 +20,7 @@ import type {
 	TrackingSource,
 } from "../../services/search";
 import { today } from "../../utility/calendars";
+import type { ServicesType } from "../../utility/enums";
 import { common, newNote } from "../common";
 import { flowFlags } from "../flow";
 import { type Placed, talvo } from "../talvo";
@@ -80,7 +81,7 @@ const booking = () => ({
 	partOf: undefined as Placed | undefined,
 
 	// What is being booked.
-	_service: undefined as number | undefined,
+	_service: undefined as ServicesType | undefined,
 	_serviceId: undefined as string | undefined,
 	_empTypeId: undefined as Service,
 	productId: "",

@@ -48,7 +48,7 @@ export async function openInApp(
 			service:
 				record.prod_id === PRODUCT_ID.CAREGIVER
 					? ServicesType.CAREGIVER
-					: Number(record.utid),
+					: (Number(record.utid) as ServicesType),
 		});
 		// Given up, its time is released under that name.
 		bookings.productId = record.prod_id ?? prd_id ?? "";

@@ -2,6 +2,7 @@ import type { OtherTab } from "../../../navigation/params";
 import type { ProductRecord } from "../../../services/account";
 import type { SearchHit } from "../../../services/search";
 import type { Stores } from "../../../stores";
+import { infoOf } from "../../../stores/bookings/kinds";
 import {
 	PRODUCT_ID,
 	SERVICE_TYPE_ID,
@@ -19,11 +20,7 @@ import {
 	findCatalogueProduct,
 } from "../productRouter";
 
-const video = {
-	service: ServicesType.VIDEO_CONSULTATION,
-	serviceId: SERVICE_TYPE_ID.TELEMEDICINE,
-	empTypeId: USER_TYPE.DOCTOR,
-};
+const video = infoOf(ServicesType.VIDEO_CONSULTATION);
 
 /** The operator's own page on which a found doctor or clinic is booked. */
 export async function bookingPage(

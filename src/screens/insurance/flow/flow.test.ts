@@ -289,7 +289,7 @@ test("a doctor right now costs what the flow has said, and nobody uninsured book
 });
 
 const place = { lat: "24.7", lng: "46.68", currLocationDetails: "Al Olaya" };
-const begins = (service: number, serviceId: string, productId: string) => {
+const begins = (service: Service, serviceId: string, productId: string) => {
 	bookings.setServiceInfo({ service, serviceId, empTypeId: "1" });
 	bookings.productId = productId;
 };

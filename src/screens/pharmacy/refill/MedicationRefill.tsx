@@ -14,12 +14,7 @@ import type {
 } from "../../../services/pharmacy";
 import { useStores } from "../../../stores/context";
 import { theme } from "../../../theme/theme";
-import {
-	PRODUCT_ID,
-	SERVICE_TYPE_ID,
-	ServicesType,
-	USER_TYPE,
-} from "../../../utility/enums";
+import { PRODUCT_ID, ServicesType } from "../../../utility/enums";
 import { getString } from "../../../utility/language";
 import { look } from "../styles";
 
@@ -65,11 +60,7 @@ export function MedicationRefill({
 		if (leaving.current || !navigation.isFocused()) return;
 		leaving.current = true;
 		bookings.resetBookingContext();
-		bookings.setServiceInfo({
-			service: ServicesType.VIDEO_CONSULTATION,
-			serviceId: SERVICE_TYPE_ID.TELEMEDICINE,
-			empTypeId: USER_TYPE.DOCTOR,
-		});
+		bookings.setKind(ServicesType.VIDEO_CONSULTATION);
 		bookings.productId = PRODUCT_ID.VIDEO_CONSULTATION;
 		if (service.is_consult_now) await consultNow(service);
 		else schedule();

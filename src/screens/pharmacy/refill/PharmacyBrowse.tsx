@@ -31,11 +31,7 @@ import { useStores } from "../../../stores/context";
 import { turns } from "../../../stores/flow";
 import { theme } from "../../../theme/theme";
 import { addDays, gregorian, today } from "../../../utility/calendars";
-import {
-	SERVICE_TYPE_ID,
-	ServicesType,
-	USER_TYPE,
-} from "../../../utility/enums";
+import { ServicesType } from "../../../utility/enums";
 import { getString } from "../../../utility/language";
 import { continueBooking } from "../../search/continueBooking";
 import { withinWindow } from "../../search/results";
@@ -139,11 +135,7 @@ export const PharmacyBrowse = observer(function PharmacyBrowse({
 		});
 		bookings.setNewDoctorFlow(true);
 		bookings.setforPharamacy(true);
-		bookings.setServiceInfo({
-			service: ServicesType.VIDEO_CONSULTATION,
-			serviceId: SERVICE_TYPE_ID.TELEMEDICINE,
-			empTypeId: USER_TYPE.DOCTOR,
-		});
+		bookings.setKind(ServicesType.VIDEO_CONSULTATION);
 		await continueBooking(stores, navigation, { row: {}, slot, day });
 		choosing.current = false;
 	}
