@@ -23,18 +23,38 @@ test("a guest signs in on the way and goes on with the time that was tapped", as
 	const { page, person, text } = visit;
 	await list(visit, { ...lab, _packages: ["751"], isPackage: true });
 	await visit.time(1).click();
+	const slot = await slotIn(page);
+	// This lab comes to Huda at that hour already, for something else.
+	const [id, , hour] = slot.split("-");
+	const [known] = care().of(app.sandbox.world.accounts[0]);
+	care().visits.push({
+		...known,
+		apnt_id: "90",
+		ref_id: "R90",
+		rel_id: "103",
+		status: 0,
+		provider: care().find(id) ?? known.provider,
+		date: day(0).date,
+		slt_tym: `${hour.slice(0, 2)}:${hour.slice(2)}`,
+	});
 	await signIn(visit);
 	await page.getByText(text("welcome_msg")).waitFor();
 	await page.getByRole("dialog").getByRole("button").click();
 	await person("هدى").click();
-	const slot = await slotIn(page);
+	app.sandbox.controls.next("prebookAppointment", { drop: true });
+	await visit.go.click();
+	await expect.poll(() => sent("prebookAppointment").length).toBe(1);
+	await page.waitForTimeout(2100);
 	await visit.go.click();
 	await expect
 		.poll(() => held())
 		.toMatchObject([{ rel_id: "103", slt_id: slot }]);
-	expect(sent("prebookAppointment")).toMatchObject([
-		{ packages: ["751"], pid: "103", relative: true, lat: "24.69" },
-	]);
+	expect(sent("prebookAppointment")[1]).toMatchObject({
+		packages: ["751"],
+		pid: "103",
+		relative: true,
+		lat: "24.69",
+	});
 	await page.frameLocator("iframe").locator("#pay").click();
 	await page.getByText("تم حجز موعدك").waitFor();
 	await page.getByText(/هدى/).waitFor();

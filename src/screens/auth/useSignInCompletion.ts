@@ -43,8 +43,14 @@ const dayOf = (day?: string) => dayjs.utc(day, "YYYY-MM-DD").toDate();
 /** Turns a confirmed account into a running session, and goes back to whatever asked for it. */
 export function useSignInCompletion() {
 	const stores = useStores();
-	const { authentication, common, firebaseStore, notification, socket } =
-		stores;
+	const {
+		authentication,
+		common,
+		firebaseStore,
+		notification,
+		pharmacy,
+		socket,
+	} = stores;
 	const navigation = useNavigation();
 	const { key } = useRoute();
 
@@ -120,6 +126,9 @@ export function useSignInCompletion() {
 		);
 		LOG_EVENT("event_login_success", { uid });
 		finishBookings(stores);
+		// The home asks for itself. Elsewhere, what stands must not be taken for what is booked next.
+		if (common.navigationScreen)
+			pharmacy.getRecentOrdersList({ upcomming: true });
 		await setUpSession();
 		await navigateScreen();
 	}
