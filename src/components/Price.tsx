@@ -25,8 +25,8 @@ export function Price({
 	size = Math.round((StyleSheet.flatten(style)?.fontSize ?? 14) * 0.85),
 }: PriceProps) {
 	const amount = plainAmount(value);
-	// "Free" has no currency, and "from 80 SAR a month" brings its own.
-	if (/\p{L}/u.test(String(amount ?? "")))
+	// "Free" and "15 %" have no currency, and "from 80 SAR a month" brings its own.
+	if (/[\p{L}%]/u.test(String(amount ?? "")))
 		return <CText style={style}>{amount}</CText>;
 	const { color } = StyleSheet.flatten(style) ?? {};
 	return (

@@ -27,13 +27,14 @@ export function costOf(value?: number | string, count?: number): string {
 	return typeof cost === "number" ? cost.toFixed(2) : String(cost);
 }
 
+const RIYALS = /^(?:SAR|SR|ر\.?س\.?|ريال)\s|\s(?:SAR|SR|ر\.?س\.?|ريال)$/gi;
+
 /** The number of "1055 SAR", for whoever writes the currency beside it; any other text stays as it was sent. */
 export function plainAmount(value?: number | string) {
-	const text = String(value).replace(/[\u2066-\u2069]/g, "");
-	const [, amount] =
-		/^(?:[^\d\s+−-]{1,4}\s)?([+−-]?\d[\d.,]*)(?:\s[^\d\s]{1,4})?$/.exec(text) ??
-		[];
-	return amount ?? value;
+	const amount = String(value)
+		.replace(/[\u2066-\u2069]/g, "")
+		.replace(RIYALS, "");
+	return /^[+−-]?\d[\d.,]*$/.test(amount) ? amount : value;
 }
 
 /** One spelling for one sum: 4747.5 is "4,747.50". What is no plain number stays as it was sent. */

@@ -8,7 +8,7 @@ export interface Priced {
 
 /** What so many of it cost, one while none is chosen, or what its prices begin at; nothing where the server tells no price. */
 export function priceOf({ fee, price, starting_price }: Priced, count = 0) {
-	if (fee)
+	if (fee?.val !== undefined)
 		return {
 			value: timesPrice(fee.val, count || 1),
 			currency: fee.tst_price,

@@ -26,6 +26,7 @@ test.each([
 	["whole amounts", { fee: { val: "150" } }, 2, 300],
 	["one while none is chosen", { fee: { val: 150 } }, 0, 150],
 	["where the server tells none", {}, 3, undefined],
+	["where its record is empty", { fee: {} }, 3, undefined],
 ])("the price of %s", (_, item, count, price) => {
 	expect(priceOf(item, count)?.value).toBe(price);
 });
