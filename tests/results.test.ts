@@ -251,6 +251,29 @@ test("a reminder that was set unheard is not set for another time as well", asyn
 	expect(sent("PrescribedSetReminder")).toHaveLength(1);
 });
 
+test("of two medicines with one number, each has a reminder of its own", async () => {
+	const drug = { register_number: "7", type: 1, times: 1, is_medicine: true };
+	const drugs = [
+		{ ...drug, med_id: "1", is_reminder: true },
+		{ ...drug, med_id: "2" },
+	];
+	app.sandbox.controls.next("getPrescriptionDetailsV1", {
+		status: 1000,
+		data: { drugs },
+		times: 0,
+	});
+	const { button } = await visit("en", "MedicinePrescriptionDetails", {
+		pres_id: "61002",
+	});
+	await button("set_reminder").click();
+	await button("set").click();
+	await button("set").click();
+	await button("done").click();
+	await expect
+		.poll(() => sent("PrescribedSetReminder"))
+		.toMatchObject([{ med_id: "2" }]);
+});
+
 test("a vaccine from elsewhere gets its certificate, once", async () => {
 	const { page, text, button, says } = await visit("ar", "MedicalVaccination", {
 		selectedPatient: { rel_id: "101", fn: "يوسف", ln: "العتيبي" },

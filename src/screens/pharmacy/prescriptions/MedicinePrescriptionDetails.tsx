@@ -25,7 +25,6 @@ import { useBackPress } from "../../../navigation/useBackPress";
 import { useLater } from "../../../navigation/useLater";
 import type {
 	OrderId,
-	PrescribedDrug,
 	PrescriptionDetailRecord,
 	SentPrescription,
 } from "../../../services/pharmacy";
@@ -33,7 +32,6 @@ import { useStores } from "../../../stores/context";
 import { failureText, heard } from "../../../stores/flow";
 import { counted } from "../../../utility/isolated";
 import { getString } from "../../../utility/language";
-import { sameId } from "../../../utility/sameId";
 import { TOAST_REF } from "../../../utility/toastRef";
 import { AppointmentDetailRows } from "../../appointments/details/AppointmentDetailRows";
 import { leaveBooking } from "../../payment/leaveBooking";
@@ -125,7 +123,8 @@ const Details = observer(function Details({
 	const later = useLater();
 	const [overlay, setOverlay] = useState<Overlay>();
 	const [delivery, setDelivery] = useState<DeliveryOption>();
-	const [reminded, setReminded] = useState<PrescribedDrug>();
+	/** Its place: two medicines may share a number, and each has its own times. */
+	const [reminded, setReminded] = useState(0);
 	const [sent, setSent] = useState<SentPrescription>({});
 	const [showsPatient, setShowsPatient] = useState(false);
 	const [unfolded, setUnfolded] = useState<Record<string, boolean>>({});
@@ -177,10 +176,7 @@ const Details = observer(function Details({
 
 	async function isReminded() {
 		const now = heard(await pharmacy.getPrescriptionDetailsV1({ id }));
-		const drug = now?.drugs?.find(({ register_number }) =>
-			sameId(register_number, reminded?.register_number),
-		);
-		return drug?.is_reminder || undefined;
+		return now?.drugs?.[reminded]?.is_reminder || undefined;
 	}
 
 	function report() {
@@ -238,7 +234,7 @@ const Details = observer(function Details({
 								setUnfolded({ ...unfolded, [number]: !unfolded[number] })
 							}
 							onRemind={() => {
-								setReminded(drug);
+								setReminded(index);
 								setOverlay("reminder");
 							}}
 						/>
@@ -347,10 +343,10 @@ const Details = observer(function Details({
 				onBackClick={close}
 				onLocationConfirm={request}
 			/>
-			{overlay === "reminder" && reminded && (
+			{overlay === "reminder" && drugs[reminded] && (
 				<MedicationReminderModal
 					isVisible
-					prescribedMedication={reminded}
+					prescribedMedication={drugs[reminded]}
 					isSet={isReminded}
 					showMessage={(message) =>
 						TOAST_REF.ShowToastFunction(message, 5000, "bottom", true)
