@@ -103,6 +103,26 @@ test("nothing of someone's condition stays on the screen once their session has 
 	await doctor.waitFor({ state: "detached" });
 });
 
+test("a medicine that only tells when it is taken has no reminder yet, and gets one", async () => {
+	const { page, text, button } = await visitor("en");
+	const medicine = { name: "Metformin", med_id: "7", type: 1, times: 1 };
+	const sub_details = [{ title: "Taken", value: "Twice a day" }];
+	app.sandbox.controls.next("getChronicClinics", {
+		status: 1000,
+		data: { my_medication_refills: [{ ...medicine, sub_details }] },
+		times: 0,
+	});
+	await enrol(page, "en");
+	await page.getByRole("button", { name: medicine.name }).click();
+	await page.getByRole("menuitem", { name: text("set_reminder_time") }).click();
+	await button("set").click();
+	await button("set").click();
+	await button("done").click();
+	await expect
+		.poll(() => sent("PrescribedSetReminder"))
+		.toMatchObject([{ med_id: "7" }]);
+});
+
 test("Arabic digits set a refill reminder of one medicine; a refusal leaves it on", async () => {
 	const { page, text, button } = await visitor("ar");
 	await enrol(page, "ar");

@@ -68,8 +68,9 @@ export interface ChronicMedicationRecord
 	> {
 	name?: string;
 	info?: Fact;
-	/** When it is taken and reminded of; none without a reminder. */
+	/** When it is taken and reminded of. */
 	sub_details?: Fact[];
+	/** Its `options` tell that there is a reminder. */
 	edit_details?: { options?: unknown };
 	/** Where the times of a reminder are changed. */
 	web_url?: string;

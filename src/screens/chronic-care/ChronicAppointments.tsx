@@ -117,7 +117,7 @@ function useProgramme({ condition, Type }: ConditionOf) {
 				}),
 			);
 			const medicine = now?.my_medication_refills?.[at];
-			return medicine?.sub_details?.length ? true : undefined;
+			return medicine?.edit_details?.options ? true : undefined;
 		},
 		/** Not every medicine has an id of its own, so its place counts. */
 		change(at: number, medicine: ChronicMedicationRecord) {
