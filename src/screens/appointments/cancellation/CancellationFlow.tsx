@@ -10,6 +10,7 @@ import type {
 } from "../../../services/appointments";
 import { useStores } from "../../../stores/context";
 import { useDraft } from "../../../stores/useDraft";
+import { after } from "../../../utility/after";
 import { getString } from "../../../utility/language";
 import { TOAST_REF } from "../../../utility/toastRef";
 import { CancelResheduleAlert } from "../confirmations";
@@ -103,7 +104,9 @@ export const CancellationFlow = observer(function CancellationFlow({
 				payment_type: refund?.id,
 				reason: text,
 			});
-		const cancelled = error && (await onFailed?.());
+		// A line that has gone quiet must not hold the page a second time.
+		const cancelled =
+			error && (await Promise.race([onFailed?.(), after(8000, false)]));
 		setSending(false);
 		if (cancelled) return;
 		// The sheet stays, and with it what was chosen and written.
