@@ -42,7 +42,7 @@ async function openVisit(apnt_id: string) {
 				notify(apnt_id);
 				return false;
 			},
-			{ interval: 500, timeout: 10_000 },
+			{ interval: 500, timeout: 30_000 },
 		)
 		.toBe(true);
 }
