@@ -446,19 +446,27 @@ test.each([
 );
 
 test.each([
-	["at once", false],
-	["also when nobody could tell before they chose another time", true],
+	["at once", "nothing"],
+	["with the next try, when nobody could tell before", "the confirmation"],
+	["also when they chose another time meanwhile", "every answer"],
 ])(
 	"whoever was charged, though the payment page says that it failed, is shown their visit: %s",
-	async (_, silent) => {
+	async (_, lost) => {
 		const visit = await visitor();
 		const { page, person, go, button } = visit;
 		await list(visit, video);
 		await visit.time().click();
 		await person("Layan").click();
 		await go.click();
-		app.sandbox.controls.next("/payment/pay", { lost: true });
+		const { controls } = app.sandbox;
+		controls.next("/payment/pay", { lost: true });
+		if (lost !== "nothing") controls.next("videopostbook", { http: 500 });
 		await hosted(page).locator("#pay").click();
+		if (lost === "nothing") {
+			await page.getByText("Your appointment is booked").waitFor();
+			expect(sent("videoprebook")).toHaveLength(1);
+			return;
+		}
 		await button("Try again").click();
 		// The home's cards may know of the visit by now.
 		await page.evaluate(() =>
@@ -467,8 +475,7 @@ test.each([
 			}),
 		);
 		await page.waitForTimeout(2100);
-		if (silent) {
-			const { controls } = app.sandbox;
+		if (lost === "every answer") {
 			controls.next("multiPatientMyAppointments", { http: 500, times: 2 });
 			await go.click();
 			await app.arrivesAt("SearchResults");

@@ -12,12 +12,15 @@ import {
 } from "../../stores/confirmBooking";
 import { useStores } from "../../stores/context";
 import { UNANSWERED } from "../../stores/forms";
+import { after } from "../../utility/after";
 import { LOG_EVENT } from "../../utility/analytics";
 import { ServicesType as Service } from "../../utility/enums";
 import { languagePart } from "../../utility/webAddress";
 import { backToResults } from "../search/backToResults";
 import { leaveBooking, leaveToBelow } from "./leaveBooking";
 import { consultationIn, isTerms, outcomeOf } from "./outcome";
+
+const PATIENCE = 8000;
 
 /** "leaving": it has an outcome, and no press or address changes that. */
 type Phase = "paying" | "asking" | "leaving";
@@ -154,20 +157,34 @@ export function usePayment(
 		const outcome = outcomeOf(page, paymentUrl);
 		if (outcome === "paid") paid(page);
 		else if (outcome === "another time") chooseAgain();
-		else if (outcome === "failed") {
-			settle();
-			forget();
-			LOG_EVENT("event_payment_failed", { bookingId: bookingid });
-			// What lies below still holds the booking, for another try.
-			navigation.replace("PaymentFailedScreen", {
-				alone,
-				// An order keeps its address until it is paid for.
-				...(alone &&
-					ofOrder && {
-						again: { paymentUrl, bookingid, isOrder: true, alone },
-					}),
-			});
-		}
+		else if (outcome === "failed") failed();
+	}
+
+	/** The page may say so although the card was charged: whoever tried again would pay twice. */
+	async function failed() {
+		settle();
+		const own = bookings.current;
+		// What stood before is confirmed whether or not more was paid for.
+		if (bookingid && !alone && !bookings.isAddmore) {
+			const booked = await Promise.race([stands(own), after(PATIENCE, false)]);
+			if (booked) return goOnWith(own);
+		} else forget();
+		LOG_EVENT("event_payment_failed", { bookingId: bookingid });
+		// What lies below still holds the booking, for another try.
+		navigation.replace("PaymentFailedScreen", {
+			alone,
+			// An order keeps its address until it is paid for.
+			...(alone &&
+				ofOrder && {
+					again: { paymentUrl, bookingid, isOrder: true, alone },
+				}),
+		});
+	}
+
+	function goOnWith(own: Booking) {
+		// Another booking may have begun over the page meanwhile.
+		if (bookings.current !== own) bookings.goOnWith(own);
+		toConfirmation(false);
 	}
 
 	function leave() {
@@ -202,16 +219,13 @@ export function usePayment(
 		setAttempt((count) => count + 1);
 	}
 
-	/** The server keeps the time only of a booking that is paid, perhaps in the moment before it was given up. */
-	async function paidAfterAll(
-		own: Booking,
-		released: { error: boolean; status: number },
-	) {
-		// Nor is it an answer that the session has ended.
-		const isOpen = (status?: number) =>
-			status === UNANSWERED || authentication.sessionExpired;
-		if (isOpen(released.status)) return false;
-		if (released.error && bookings.inBooking(own, isConfirmed)) {
+	/** That the session has ended is no answer either. */
+	const isOpen = (status?: number) =>
+		status === UNANSWERED || authentication.sessionExpired;
+
+	/** Whether the booking has been paid, as the servers say. Where nobody can tell, the next start asks again. */
+	async function stands(own: Booking) {
+		if (bookings.inBooking(own, isConfirmed)) {
 			own.bookingId = bookingid;
 			const { error, status } = await bookings.inBooking(own, () =>
 				confirmBooking(stores),
@@ -233,11 +247,10 @@ export function usePayment(
 				ref_id: reference,
 				prd_id: bookings.productId,
 			});
-			if (await paidAfterAll(own, released)) {
-				// Another booking may have begun over the page meanwhile.
-				if (bookings.current !== own) bookings.goOnWith(own);
-				return toConfirmation(false);
-			}
+			if (!released.error) forget();
+			// The server keeps the time only of a booking that is paid, perhaps in the moment before it was given up.
+			else if (!isOpen(released.status) && (await stands(own)))
+				return goOnWith(own);
 		}
 		// Under another page that has come meanwhile it leaves once it is in front again.
 		if (navigation.isFocused()) leave();
