@@ -269,6 +269,12 @@ test("so does the request for a caregiver", async () => {
 	expect(caregiverRequests(app.sandbox.world).slice(earlier)).toEqual([
 		expect.objectContaining({ pkg_code: "CG-ELDER", pack_price: 2926 }),
 	]);
+
+	// Whoever gives up what came over it finds that it was sent, not a page to send it again.
+	app.sandbox.push("opened", { data: { type: "kids", rel_id: "102" } });
+	for (const key of ["book_now", "no", "i_undestand"])
+		await button(text(key)).click();
+	await app.arrivesAt("CaregiverConfirmation");
 });
 
 test("how many get a drip is kept on the way back, and a new list begins with none", async () => {

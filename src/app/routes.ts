@@ -512,7 +512,7 @@ export const routes = {
 	// Home-care services and vaccinations
 	Caregiver: step(card(() => Caregiver)),
 	CaregiverTaskDetails: step(card(() => CaregiverTaskDetails)),
-	CaregiverConfirmation: card(() => CaregiverConfirmation),
+	CaregiverConfirmation: step(card(() => CaregiverConfirmation)),
 	SessionPatientDetails: card(() => SessionPatientDetails),
 	SessionTask: step(card(() => SessionTask)),
 	NurseSessionDetails: step(card(() => NurseSessionDetails)),
@@ -542,7 +542,7 @@ export const routes = {
 	CorporateConfirmation: step(card(() => CorporateConfirmation)),
 	PreEmploymentVerification: step(card(() => PreEmploymentVerification)),
 	PreEmploymentDetail: step(card(() => PreEmploymentDetail)),
-	PreEmploymentConfirmation: card(() => PreEmploymentConfirmation),
+	PreEmploymentConfirmation: step(card(() => PreEmploymentConfirmation)),
 	ConsultationScreen: step(card(() => ConsultationScreen)),
 	EligibilityDetail: step(card(() => EligibilityDetail)),
 	FollowUpService: step(card(() => FollowUpService)),
