@@ -33,12 +33,22 @@ test("what several cost has cents; what cannot be read is told as it was sent", 
 
 test("a sum is written one way, and what is no plain number as it was sent", () => {
 	expect(
-		[4747.5, "1055", 1_250_000, "12.30", "1,055", "12.345", undefined].map(
-			written,
-		),
+		[
+			4747.5,
+			"1055",
+			"+82.5",
+			"−100",
+			1_250_000,
+			"12.30",
+			"1,055",
+			"12.345",
+			undefined,
+		].map(written),
 	).toEqual([
 		"4,747.50",
 		"1,055",
+		"+82.50",
+		"−100",
 		"1,250,000",
 		"12.30",
 		"1,055",

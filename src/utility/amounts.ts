@@ -39,7 +39,8 @@ export function plainAmount(value?: number | string) {
 
 /** One spelling for one sum: 4747.5 is "4,747.50". What is no plain number stays as it was sent. */
 export function written(value?: number | string) {
-	const [, whole, cents] = /^(\d+)(?:\.(\d{1,2}))?$/.exec(String(value)) ?? [];
+	const [, whole, cents] =
+		/^([+−-]?\d+)(?:\.(\d{1,2}))?$/.exec(String(value)) ?? [];
 	if (whole === undefined) return value;
 	const parted = whole.replace(/\B(?=(\d{3})+$)/g, ",");
 	return cents ? `${parted}.${cents.padEnd(2, "0")}` : parted;
