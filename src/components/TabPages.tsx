@@ -64,7 +64,6 @@ export function TabStrip({
 							numberOfLines={1}
 							style={[
 								styles.label,
-								!selected && styles.faint,
 								light && (selected ? styles.lightLabel : styles.lightFaint),
 							]}
 						>
@@ -195,7 +194,6 @@ const styles = StyleSheet.create({
 		textAlign: "center",
 		textTransform: "capitalize",
 	},
-	faint: { color: "rgba(255, 255, 255, 0.7)" },
 	mark: {
 		width: "70%",
 		height: 4,
