@@ -4,6 +4,7 @@ import { CommonButton } from "../../components/CommonButton";
 import { Price } from "../../components/Price";
 import { useStores } from "../../stores/context";
 import { theme } from "../../theme/theme";
+import { costOf } from "../../utility/amounts";
 import { ServicesType as Service } from "../../utility/enums";
 import { getString } from "../../utility/language";
 import { TermsConsentText } from "../auth/TermsConsentText";
@@ -50,7 +51,10 @@ export const ContinueBar = observer(function ContinueBar({
 							</Text>
 						) : total && total > 0 ? (
 							<Price
-								value={Number(total.toFixed(2))}
+								// Beside each patient's tests, whose prices have their cents.
+								value={
+									state.multiPatient ? costOf(total) : Number(total.toFixed(2))
+								}
 								currency={currency}
 								style={styles.figure}
 							/>

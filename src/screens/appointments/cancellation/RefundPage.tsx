@@ -91,7 +91,10 @@ const Sign = ({ icon_name = "", img = "" }: RefundType) => {
 
 const styles = StyleSheet.create({
 	details: { flexWrap: "wrap", gap: 6 },
-	price: { fontFamily: theme.fontFamily.semiBold },
+	price: {
+		fontFamily: theme.fontFamily.semiBold,
+		color: theme.colors.titleBlue,
+	},
 	image: { width: 40, height: 15 },
 	policy: { minHeight: 44, marginBottom: 6, gap: 8 },
 	link: {

@@ -102,7 +102,7 @@ export const ServicePrices = ({
 							<CText style={styles.small}>{label}</CText>
 						</View>
 						{currency ? (
-							<Price value={value} currency={currency} />
+							<Price value={value} currency={currency} style={styles.text} />
 						) : (
 							<CText style={styles.text}>{value}</CText>
 						)}
