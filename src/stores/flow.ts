@@ -70,6 +70,9 @@ export function turns() {
 	};
 }
 
+/** For a look-up after a failure: a line that has gone quiet must not hold the page a second time. */
+export const PATIENCE = 8000;
+
 type Find<Found> = () => Promise<Found | undefined>;
 
 /**
@@ -108,7 +111,6 @@ export function once<Found = true>(earlier?: Find<Found>) {
 			return result;
 		}
 		unsure = { find, content };
-		// A line that has gone quiet must not hold the page a second time.
 		const there = await Promise.race([
 			find().catch(() => undefined),
 			after(PATIENCE, undefined),
@@ -135,7 +137,6 @@ export const told = <T>({ message, data }: ResponseEnvelope<T>) => ({
 });
 
 const SUCCESS = 1000;
-const PATIENCE = 8000;
 
 /**
  * The one road of a server call through a store: sets `loading`, runs the call,

@@ -11,6 +11,7 @@ import {
 	keepUnconfirmed,
 } from "../../stores/confirmBooking";
 import { useStores } from "../../stores/context";
+import { PATIENCE } from "../../stores/flow";
 import { UNANSWERED } from "../../stores/forms";
 import { after } from "../../utility/after";
 import { LOG_EVENT } from "../../utility/analytics";
@@ -19,8 +20,6 @@ import { languagePart } from "../../utility/webAddress";
 import { backToResults } from "../search/backToResults";
 import { leaveBooking, leaveToBelow } from "./leaveBooking";
 import { consultationIn, isTerms, outcomeOf } from "./outcome";
-
-const PATIENCE = 8000;
 
 /** "leaving": it has an outcome, and no press or address changes that. */
 type Phase = "paying" | "asking" | "leaving";

@@ -9,6 +9,7 @@ import type {
 	RefundType,
 } from "../../../services/appointments";
 import { useStores } from "../../../stores/context";
+import { PATIENCE } from "../../../stores/flow";
 import { useDraft } from "../../../stores/useDraft";
 import { after } from "../../../utility/after";
 import { getString } from "../../../utility/language";
@@ -104,9 +105,8 @@ export const CancellationFlow = observer(function CancellationFlow({
 				payment_type: refund?.id,
 				reason: text,
 			});
-		// A line that has gone quiet must not hold the page a second time.
 		const cancelled =
-			error && (await Promise.race([onFailed?.(), after(8000, false)]));
+			error && (await Promise.race([onFailed?.(), after(PATIENCE, false)]));
 		setSending(false);
 		if (cancelled) return;
 		// The sheet stays, and with it what was chosen and written.
