@@ -445,28 +445,17 @@ test.each([
 	},
 );
 
-test.each([
-	["at once", "nothing"],
-	["with the next try, when nobody could tell before", "the confirmation"],
-	["also when they chose another time meanwhile", "every answer"],
-])(
-	"whoever was charged, though the payment page says that it failed, is shown their visit: %s",
-	async (_, lost) => {
+test.each(["the same time", "another time"])(
+	"whoever was charged, though the payment page says that it failed, is shown their visit when they try again: %s",
+	async (time) => {
 		const visit = await visitor();
 		const { page, person, go, button } = visit;
 		await list(visit, video);
 		await visit.time().click();
 		await person("Layan").click();
 		await go.click();
-		const { controls } = app.sandbox;
-		controls.next("/payment/pay", { lost: true });
-		if (lost !== "nothing") controls.next("videopostbook", { http: 500 });
+		app.sandbox.controls.next("/payment/pay", { lost: true });
 		await hosted(page).locator("#pay").click();
-		if (lost === "nothing") {
-			await page.getByText("Your appointment is booked").waitFor();
-			expect(sent("videoprebook")).toHaveLength(1);
-			return;
-		}
 		await button("Try again").click();
 		// The home's cards may know of the visit by now.
 		await page.evaluate(() =>
@@ -474,24 +463,16 @@ test.each([
 				upcomming: true,
 			}),
 		);
-		await page.waitForTimeout(2100);
-		if (lost === "every answer") {
-			controls.next("multiPatientMyAppointments", { http: 500, times: 2 });
-			await go.click();
-			await app.arrivesAt("SearchResults");
-			await visit.time().click();
+		if (time === "another time") {
+			await button(visit.text("back")).click();
+			await visit.time(1).click();
 			await person("Layan").click();
-			await go.click();
-			// Not that this time is taken, too: the page would close.
-			await page.getByText("Something went wrong").waitFor();
-			await page.waitForTimeout(2100);
 		}
 		await go.click();
 		await page.getByText("Appointment number").waitFor();
-		expect(sent("videoprebook")).toHaveLength(2);
+		expect(sent("videoprebook")).toHaveLength(1);
 		expect(care().visits.filter(({ charges }) => charges)).toMatchObject([
 			{ charges: 1, rel_id: "102" },
 		]);
-		expect(held()).toEqual([]);
 	},
 );

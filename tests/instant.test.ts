@@ -49,6 +49,22 @@ test("whoever gives up paying for a doctor right now chooses no time, and can as
 	expect(second).toEqual(first);
 });
 
+test("whoever was charged for a doctor right now, though the payment page says that it failed, is led to them, not charged again", async () => {
+	const page = await app.open({ language: "en", phone: "500000001" });
+	await button(page, "Video consultation").first().click();
+	await button(page, /^See a doctor now/).click();
+	await page.getByRole("radio", { name: "Sara" }).click();
+	await button(page, "Continue").click();
+	app.sandbox.controls.next("/payment/pay", { lost: true });
+	const payment = page.frameLocator("iframe");
+	await payment.getByRole("button", { name: "Pay now" }).click();
+	await button(page, "Try again").click();
+	await page.waitForTimeout(2000);
+	await button(page, "Continue").click();
+	await page.getByText("We are asking the doctors who are free now").waitFor();
+	expect(app.sent("instunt")).toHaveLength(1);
+});
+
 test("a doctor who explains lab results right now is asked once, also when the answer was lost", async () => {
 	const page = await app.open({ language: "en", phone: "500000001" });
 	await page.getByRole("tab").first().waitFor();

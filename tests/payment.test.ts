@@ -208,6 +208,8 @@ test("a declined card books nothing and says so", async () => {
 	await page.getByText("لم تتم عملية الدفع").waitFor();
 	await app.look(page, "payment-failed");
 	expect(visit(ref)?.paid).toBe(false);
+	// The hub might confirm what nobody has paid for.
+	expect(seen("videopostbook")).toEqual([]);
 	await button(page, "العودة إلى الرئيسية").click();
 	await page.getByRole("tab", { name: "الرئيسية", selected: true }).waitFor();
 });

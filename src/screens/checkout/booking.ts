@@ -12,7 +12,7 @@ import { getString } from "../../utility/language";
 import { sameId } from "../../utility/sameId";
 import { TOAST_REF } from "../../utility/toastRef";
 import { backToResults } from "../search/backToResults";
-import { bookOnce, TAKEN } from "../search/bookOnce";
+import { bookOnce } from "../search/bookOnce";
 import { logPatientDetails, recordPatientSelectevent } from "./events";
 import { countOf, isPackage, type SeveralPatients } from "./severalPatients";
 import type { SinglePatient } from "./singlePatient";
@@ -21,6 +21,7 @@ import type { TravelPassportEntry } from "./travel/TravelFormDetails";
 
 const BOOKED = 1000;
 const NOT_ADDED = 1001;
+const TAKEN = 1003;
 const NOTHING_TO_PAY = 1008;
 
 const say = (text?: string, duration = 2000) =>

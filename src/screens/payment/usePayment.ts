@@ -11,13 +11,12 @@ import {
 	keepUnconfirmed,
 } from "../../stores/confirmBooking";
 import { useStores } from "../../stores/context";
-import { PATIENCE } from "../../stores/flow";
 import { UNANSWERED } from "../../stores/forms";
-import { after } from "../../utility/after";
 import { LOG_EVENT } from "../../utility/analytics";
 import { ServicesType as Service } from "../../utility/enums";
 import { languagePart } from "../../utility/webAddress";
 import { backToResults } from "../search/backToResults";
+import { lookFirst } from "../search/bookOnce";
 import { leaveBooking, leaveToBelow } from "./leaveBooking";
 import { consultationIn, isTerms, outcomeOf } from "./outcome";
 
@@ -159,15 +158,11 @@ export function usePayment(
 		else if (outcome === "failed") failed();
 	}
 
-	/** The page may say so although the card was charged: whoever tried again would pay twice. */
-	async function failed() {
+	function failed() {
 		settle();
-		const own = bookings.current;
-		// What stood before is confirmed whether or not more was paid for.
-		if (bookingid && !alone && !bookings.isAddmore) {
-			const booked = await Promise.race([stands(own), after(PATIENCE, false)]);
-			if (booked) return goOnWith(own);
-		} else forget();
+		forget();
+		// What stood before tells nothing of what was added to it.
+		if (!bookings.isAddmore) lookFirst(bookings.current);
 		LOG_EVENT("event_payment_failed", { bookingId: bookingid });
 		// What lies below still holds the booking, for another try.
 		navigation.replace("PaymentFailedScreen", {

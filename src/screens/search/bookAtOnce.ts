@@ -7,8 +7,9 @@ import type { PrebookResult } from "../../stores/bookings/preBooking";
 import { LOG_EVENT } from "../../utility/analytics";
 import { SERVICE_TYPE_ID, ServicesType as Service } from "../../utility/enums";
 import { TOAST_REF } from "../../utility/toastRef";
-import { bookOnce, TAKEN } from "./bookOnce";
+import { bookOnce } from "./bookOnce";
 
+const TAKEN = 1003;
 const NOTHING_TO_PAY = 1008;
 
 /**

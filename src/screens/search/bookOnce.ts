@@ -66,15 +66,14 @@ interface Tries {
 	sendOnce: ReturnType<typeof once<() => void>>;
 	/** Among what has been booked since the first of them. */
 	find: FindVisit;
+	/** Looks for what the latest of them may have booked. */
+	look: ReturnType<typeof finder>;
 }
 const tries = new WeakMap<Booking, Tries>();
 
-export const TAKEN = 1003;
-
 /**
  * Books, unless an earlier try of this booking has done so already, and only its answer
- * was lost: then `found` opens what was booked, in place of a result. Whoever was charged,
- * though the payment page said that it failed, has taken their time themselves.
+ * was lost: then `found` opens what was booked, in place of a result.
  */
 export function bookOnce<
 	Result extends { status?: number | boolean; dataStatus?: number },
@@ -83,15 +82,24 @@ export function bookOnce<
 		sendOnce: once<() => void>(),
 		find: newVisit(stores),
 	};
-	tries.set(own, { sendOnce, find });
-	return sendOnce(
-		async () => {
-			const answer = await send();
-			// Where `status` tells only whether it went well, this is the server's own.
-			const { dataStatus = answer.status } = answer;
-			const unanswered = dataStatus === UNANSWERED || dataStatus === TAKEN;
-			return { ...answer, unanswered };
-		},
-		finder(stores, own, find),
-	);
+	const look = finder(stores, own, find);
+	tries.set(own, { sendOnce, find, look });
+	return sendOnce(async () => {
+		const answer = await send();
+		// Where `status` tells only whether it went well, this is the server's own.
+		const { dataStatus = answer.status } = answer;
+		return { ...answer, unanswered: dataStatus === UNANSWERED };
+	}, look);
+}
+
+/**
+ * For a payment that failed: the card may have been charged all the same. Before this
+ * booking is sent again, also for another time, the visit is looked for.
+ */
+export function lookFirst(own: Booking) {
+	const tried = tries.get(own);
+	if (!tried) return;
+	// Nearly always the card was declined: that nobody can tell keeps no one from another try.
+	const sendOnce = once(() => tried.look().catch(() => undefined));
+	tries.set(own, { ...tried, sendOnce });
 }
