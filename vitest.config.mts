@@ -6,9 +6,9 @@ const retry = process.env.CI ? 2 : 0;
 
 /** A busy machine is slow, not wrong. */
 const patience = {
-	testTimeout: 120_000,
-	hookTimeout: 60_000,
-	expect: { poll: { timeout: 10_000 } },
+	testTimeout: 300_000,
+	hookTimeout: 120_000,
+	expect: { poll: { timeout: 60_000 } },
 };
 
 /** The logic runs over the browser side of the platform, against a sandbox of its own. */

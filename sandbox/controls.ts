@@ -13,6 +13,8 @@ export interface NextAnswer {
 	raw?: string;
 	/** Milliseconds to wait; without another field the usual answer follows. */
 	delay?: number;
+	/** For tests in process: what to wait for. */
+	until?: Promise<unknown>;
 	/** Hang up without an answer. */
 	drop?: boolean;
 	/** Do what is asked, then hang up all the same. */
@@ -33,8 +35,9 @@ export interface SeenRequest {
 /** What tests steer the sandbox with, in process or through `/sandbox/…`. */
 export class Controls {
 	requests: SeenRequest[] = [];
-	/** What outside services would have received, by service. */
+	/** What outside services would have received, by service, in the order of its sending. */
 	recorded: Record<string, unknown[]> = {};
+	private beacons: Record<string, { entry: unknown; sent: number }[]> = {};
 	/** Changes to the configuration document. */
 	configuration: Partial<RouterConfig> = {};
 	/** Every optional field comes as null, but for these. */
@@ -66,13 +69,17 @@ export class Controls {
 		this.requests = [...this.requests.slice(-999), request];
 	}
 
-	record(service: string, entry: unknown) {
-		this.recorded[service] = [...(this.recorded[service] ?? []), entry];
+	/** `sent` counts milliseconds: beacons can overtake each other. */
+	record(service: string, entry: unknown, sent = Date.now()) {
+		const beacons = [...(this.beacons[service] ?? []), { entry, sent }];
+		this.beacons[service] = beacons.sort((one, other) => one.sent - other.sent);
+		this.recorded[service] = beacons.map((beacon) => beacon.entry);
 	}
 
 	reset() {
 		this.requests = [];
 		this.recorded = {};
+		this.beacons = {};
 		this.configuration = {};
 		this.nullsExcept = undefined;
 		this.ahead = 0;

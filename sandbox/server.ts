@@ -265,7 +265,7 @@ export async function createSandbox(options: SandboxOptions = {}) {
 			return json(steer[rest[0]](body ?? Object.fromEntries(searchParams)));
 		}
 		if (area === "recorded") {
-			controls.record(rest[0], await readBody(request));
+			controls.record(rest[0], await readBody(request), Number(rest[1]));
 			return json({});
 		}
 		if (area === "push") {
@@ -477,6 +477,7 @@ export async function createSandbox(options: SandboxOptions = {}) {
 		const planned = controls.take(keys);
 		if (!planned) return false;
 		if (planned.delay) await pause(planned.delay);
+		await planned.until;
 		if (planned.lost) lost.add(response);
 		if (planned.drop) {
 			hangUp(response);
@@ -560,7 +561,10 @@ export async function createSandbox(options: SandboxOptions = {}) {
 					? "max-age=31536000"
 					: "no-cache",
 		});
-		createReadStream(file).pipe(response);
+		// A build that is under way has taken the page away.
+		createReadStream(file)
+			.on("error", () => response.destroy())
+			.pipe(response);
 	}
 
 	// The bundler's live reload speaks over a web socket of its own.

@@ -42,7 +42,7 @@ async function openVisit(apnt_id: string) {
 				notify(apnt_id);
 				return false;
 			},
-			{ interval: 500, timeout: 30_000 },
+			{ interval: 500 },
 		)
 		.toBe(true);
 }
@@ -128,11 +128,12 @@ test("a visit is moved from its page", async () => {
 		.getByRole("button", { name: /^\d\d:\d\d/, disabled: false })
 		.first()
 		.click();
-	app.sandbox.controls.next("updateSchedule", { delay: 1000 });
+	const answer = app.hold("updateSchedule");
 	await button(page, "Confirm").click();
 	await page.waitForTimeout(500);
 	// The page below tells the old time, to which nobody may go back now.
 	await page.keyboard.press("Escape");
+	answer();
 	await page.getByText("Your appointment has been moved").waitFor();
 	expect(`${moved.date} ${moved.slt_tym}`).not.toBe(before);
 	await app.arrivesAt("AppointmentListV3");
@@ -259,9 +260,8 @@ test("a paper goes to its own visit, whichever is looked at by then", async () =
 		.first()
 		.click();
 	app.sandbox.controls.next("addrepotsInapoointment", { delay: 3000 });
-	const answered = page.waitForResponse(
-		async (answer) => (await answer.text()).includes("vitamins"),
-		{ timeout: 10_000 },
+	const answered = page.waitForResponse(async (answer) =>
+		(await answer.text()).includes("vitamins"),
 	);
 	await button(page, "Select").click();
 	const other = visitOf(({ prd_id }) => prd_id === "ST01");

@@ -3,7 +3,7 @@ import { expect, test } from "vitest";
 import { careOf, Status, type Visit } from "../sandbox/care/visits.ts";
 import { minutesTo } from "../sandbox/features/appointments.ts";
 import { readTexts } from "../sandbox/texts.ts";
-import { visitApp } from "./browser.ts";
+import { typeCode, visitApp } from "./browser.ts";
 import { setClock } from "./morning.ts";
 
 const app = visitApp();
@@ -143,9 +143,7 @@ test("a guest can leave the sign-in, ask again, and comes back to the list", asy
 	await tab.click();
 	await number.fill("500000001");
 	await button("continue").last().click();
-	await page.getByLabel(new RegExp(`^${text("code_digit")} 1$`)).waitFor();
-	await page.waitForTimeout(700);
-	await page.keyboard.type("1234");
+	await typeCode(page);
 	await page.getByText(text("next_visit"), { exact: true }).waitFor();
 });
 
@@ -204,7 +202,7 @@ test("the list shows whom and what was asked for last, and each appointment once
 		.poll(() => sent("getAppointmentsList").length)
 		.toBeGreaterThan(asked);
 	await page.waitForTimeout(500);
-	await far.click({ trial: true, timeout: 1000 });
+	await far.click({ trial: true });
 	await app.look(page, "appointments-far");
 });
 
@@ -321,12 +319,13 @@ test("a server that refuses or is gone takes nothing away for good", async () =>
 	// The next time only the answer is lost, and the visit is cancelled.
 	await button("re_shedule").nth(1).click();
 	await inSheet("cancel").click();
-	app.sandbox.controls.next("cancelAppointment", { delay: 500, drop: true });
+	const hangUp = app.hold("cancelAppointment", { drop: true });
 	await inSheet("yes").click();
 	await inSheet("no").click();
 	await page.waitForTimeout(200);
 	expect(await inSheet("no").isVisible()).toBe(true);
 	Object.assign(visitOf("2103") as Visit, { status: Status.cancelled });
+	hangUp();
 	await page.getByRole("dialog").waitFor({ state: "detached" });
 	await scroll(page, 4);
 	await page.getByText(text("visit_cancelled")).first().waitFor();
@@ -348,14 +347,11 @@ test("visits that belong together stand in one box, and none is missing at the e
 	const days = page.getByText(/^\w+ \d+ \w+$/);
 	const dates = careOf(app.sandbox.world).visits.map(({ date }) => date);
 	await expect
-		.poll(
-			async () => {
-				for (const day of await days.allInnerTexts()) seen.add(day);
-				await scroll(page, 1);
-				return seen.size;
-			},
-			{ timeout: 60_000 },
-		)
+		.poll(async () => {
+			for (const day of await days.allInnerTexts()) seen.add(day);
+			await scroll(page, 1);
+			return seen.size;
+		})
 		.toBe(new Set(dates).size);
 	expect(await page.getByText(text("past_visits")).count()).toBe(0);
 	expect(sent("newAppointmentsList").length).toBeGreaterThan(6);

@@ -3,7 +3,7 @@ import { expect, test } from "vitest";
 import { captchas } from "../sandbox/accounts/captcha.ts";
 import { pharmacyOf } from "../sandbox/care/pharmacy.ts";
 import { readTexts } from "../sandbox/texts.ts";
-import { visitApp } from "./browser.ts";
+import { typeCode, visitApp } from "./browser.ts";
 
 const app = visitApp();
 const table = readTexts();
@@ -46,11 +46,7 @@ async function visitor(language: "ar" | "en", phone?: string) {
 			await field("enter_your_phone_number").fill(number);
 			await button("continue").dblclick();
 		},
-		async typeCode(code: string) {
-			await boxes.first().waitFor();
-			await pause(700);
-			await page.keyboard.type(code);
-		},
+		typeCode: (code: string) => typeCode(page, code),
 		async readPicture() {
 			await page.getByLabel(text("captcha_picture")).waitFor();
 			const pictures = [...captchas(app.sandbox.world).values()];
@@ -87,14 +83,18 @@ test.each(["ar", "en"] as const)(
 		await see.typeCode("12");
 		await app.look(page, `sign-in-code-${language}`);
 
+		const leadsTo = (box: number) =>
+			boxes.nth(box).and(page.locator(":focus")).waitFor();
+		await leadsTo(2);
 		// A tap on a later box leads to the first empty one, and Backspace to the one before.
 		await boxes.last().click();
+		await leadsTo(2);
 		// What stands in that one is typed over, by another digit or by the same.
 		for (const digit of "55") {
 			await page.keyboard.press("Backspace");
-			await see.pause(100);
+			await leadsTo(1);
 			await page.keyboard.type(digit);
-			await see.pause(100);
+			await leadsTo(2);
 		}
 		await page.keyboard.type("11");
 		await expect.poll(() => sent("VerifyCode").length).toBe(1);
@@ -109,8 +109,11 @@ test.each(["ar", "en"] as const)(
 		// Pasted, or suggested by the phone, and in the digits of an Arabic message.
 		const refusal = page.getByText(/^(الرمز غير صحيح|That code is not right)/);
 		await refusal.waitFor();
+		const answer = app.hold("VerifyCode");
 		await boxes.nth(1).fill("١٢٣٤");
-		await refusal.waitFor({ state: "detached", timeout: 1000 });
+		// The word on the last code is gone before this one is answered.
+		await refusal.waitFor({ state: "detached" });
+		answer();
 		await page
 			// Whoever has signed in is welcomed above it.
 			.getByRole("tab", { selected: true, includeHidden: true })

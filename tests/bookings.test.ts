@@ -2,7 +2,6 @@ import { expect, test } from "vitest";
 import { careOf } from "../sandbox/care/visits.ts";
 import {
 	app,
-	backTo,
 	past,
 	tapVisit,
 	testUndisturbed,
@@ -54,7 +53,7 @@ test("what was typed stays under a notification about a page that is open below 
 	// The one in front is told again, not opened twice.
 	tapVisit(visit);
 	await page.waitForTimeout(1000);
-	await backTo(page, "CommonPatientDetails");
+	await app.backTo(page, "CommonPatientDetails");
 	expect(await note.inputValue()).toBe("Chest pain since yesterday");
 	await press(text("continue"));
 	await app.arrivesAt("Payment");
@@ -82,8 +81,8 @@ test("a nurse is booked again over a booking that somebody is at, and leads back
 	await press(text("re_book"));
 	await press("Confirm location");
 	await app.arrivesAt("SelectNurseTask");
-	await backTo(page, "CompletedScreen");
-	await backTo(page, "CommonPatientDetails");
+	await app.backTo(page, "CompletedScreen");
+	await app.backTo(page, "CommonPatientDetails");
 	expect(await note.inputValue()).toBe("Chest pain since yesterday");
 });
 
@@ -152,8 +151,8 @@ test("what is reported of an earlier visit leaves the booking below its page as 
 	await press(text("close"));
 	await press(/Report a problem/);
 	await app.arrivesAt("ReportFeedbackScreen");
-	await backTo(page, "CompletedScreen");
-	await backTo(page, "CommonPatientDetails");
+	await app.backTo(page, "CompletedScreen");
+	await app.backTo(page, "CommonPatientDetails");
 	await press(text("continue"));
 	await app.arrivesAt("Payment");
 	expect(app.sent("videoprebook")).toMatchObject([

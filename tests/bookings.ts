@@ -44,20 +44,6 @@ export const tapVisit = (apnt_id: string) =>
 		data: { type: "in_app", apnt_id, status: "4" },
 	});
 
-/** Back to a page, by the phone's own way. */
-export async function backTo(page: Page, screen: string) {
-	await expect
-		.poll(
-			async () => {
-				await page.keyboard.press("Escape");
-				await page.waitForTimeout(600);
-				return app.screens().at(-1);
-			},
-			{ interval: 300, timeout: 15_000 },
-		)
-		.toBe(screen);
-}
-
 /** What the page in front has chosen so far, and where someone shall come to. */
 const chosen = (page: Page) =>
 	page.evaluate(() => {
@@ -86,8 +72,8 @@ async function beginAnother({
 			geoLng: 46.64,
 		}),
 	);
-	await backTo(page, "CompletedScreen");
-	await backTo(page, below);
+	await app.backTo(page, "CompletedScreen");
+	await app.backTo(page, below);
 	expect(await chosen(page)).toEqual(before);
 }
 

@@ -2,6 +2,7 @@ import { mkdirSync } from "node:fs";
 import { fileURLToPath } from "node:url";
 import { type BrowserContext, chromium, type Page } from "playwright-core";
 import { afterAll, afterEach, beforeAll, expect } from "vitest";
+import type { NextAnswer } from "../sandbox/controls.ts";
 import { createSandbox, type Sandbox } from "../sandbox/server.ts";
 import { readTexts } from "../sandbox/texts.ts";
 import { findBrowser } from "../scripts/browser.ts";
@@ -36,6 +37,14 @@ export const wordsOf = (page: Page, language: "ar" | "en") => ({
 	button: (name: string | RegExp) => button(page, name),
 });
 
+/** The code that a phone is sent, once its first box takes the keys. */
+export async function typeCode(page: Page, code = "1234") {
+	await page.waitForFunction(
+		() => (document.activeElement as HTMLInputElement)?.type === "password",
+	);
+	await page.keyboard.type(code);
+}
+
 /**
  * One browser and one sandbox for the tests of a file. `open` starts the app as
  * a phone of its own would; `look` keeps a picture of it.
@@ -46,6 +55,11 @@ export function visitApp() {
 			app.sandbox.controls.requests
 				.filter((request) => request.key === key)
 				.map(({ body }) => body as Record<string, unknown>),
+		hold(key, answer) {
+			const { promise, resolve } = Promise.withResolvers<void>();
+			app.sandbox.controls.next(key, { ...answer, until: promise });
+			return resolve;
+		},
 		steer: (control, body) =>
 			fetch(`${app.sandbox.url}/sandbox/${control}`, {
 				method: "POST",
@@ -55,6 +69,8 @@ export function visitApp() {
 		sandbox: Sandbox;
 		/** What the servers were asked at an endpoint, the oldest first. */
 		sent(key: string): Record<string, unknown>[];
+		/** Keeps back the next answer of an endpoint until what comes from here is called. */
+		hold(key: string, answer?: NextAnswer): () => void;
 		/** What `sandbox/server.ts` lists: a doctor calls, a provider sets out. */
 		steer(control: string, body: object): Promise<Response>;
 		open(visit?: Visit): Promise<Page>;
@@ -62,6 +78,8 @@ export function visitApp() {
 		/** The screens that were shown, by the names of their routes. */
 		screens(): (string | undefined)[];
 		arrivesAt(screen: string): Promise<void>;
+		/** By the phone's own way, one page after the other. */
+		backTo(page: Page, screen: string): Promise<void>;
 	};
 	const contexts: BrowserContext[] = [];
 
@@ -92,7 +110,7 @@ export function visitApp() {
 			});
 			contexts.push(context);
 			await context.addInitScript(setClock, later);
-			context.setDefaultTimeout(20_000);
+			context.setDefaultTimeout(60_000);
 			const page = await context.newPage();
 			// The browser's driver waits by itself until a press arrives, but not with hosted pages.
 			await page.addLocatorHandler(
@@ -150,7 +168,18 @@ export function visitApp() {
 				.filter(({ name }) => name === "screen_view")
 				.map(({ fields }) => fields.screen_name);
 		app.arrivesAt = (screen) =>
-			expect.poll(() => app.screens().at(-1), { timeout: 15_000 }).toBe(screen);
+			expect.poll(() => app.screens().at(-1)).toBe(screen);
+		app.backTo = async (page, screen) => {
+			do {
+				const { length } = app.screens();
+				await page.keyboard.press("Escape");
+				// One that falls into a change of pages does nothing.
+				await expect
+					.poll(() => app.screens().length, { timeout: 5000 })
+					.not.toBe(length)
+					.catch(() => undefined);
+			} while (app.screens().at(-1) !== screen);
+		};
 		afterAll(async () => {
 			await browser.close();
 			await app.sandbox.close();

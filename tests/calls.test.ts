@@ -12,9 +12,7 @@ interface Watched {
 /** Opens the home and waits until it can be called. */
 async function home(language: "ar" | "en") {
 	const page = await app.open({ phone: "500000001", language, devices: true });
-	await expect
-		.poll(() => app.sandbox.io.sockets.sockets.size, { timeout: 15_000 })
-		.toBe(1);
+	await expect.poll(() => app.sandbox.io.sockets.sockets.size).toBe(1);
 	await page.getByRole("tab").first().waitFor();
 	await page.evaluate(() => {
 		const watched = globalThis as unknown as Watched;
@@ -33,17 +31,14 @@ async function home(language: "ar" | "en") {
 
 /** The devices whose light is on. */
 const lit = (page: Page) =>
-	expect.poll(
-		() =>
-			page.evaluate(() =>
-				(globalThis as unknown as Watched).tracks
-					.filter(({ readyState }) => readyState === "live")
-					.map(({ kind }) => kind)
-					.sort()
-					.join(),
-			),
-		// A busy machine opens its camera late.
-		{ timeout: 10_000 },
+	expect.poll(() =>
+		page.evaluate(() =>
+			(globalThis as unknown as Watched).tracks
+				.filter(({ readyState }) => readyState === "live")
+				.map(({ kind }) => kind)
+				.sort()
+				.join(),
+		),
 	);
 
 const { steer } = app;

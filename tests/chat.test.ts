@@ -122,8 +122,7 @@ test("what arrives while something lies over the chat is read only once the pati
 	const tap = (data: object) =>
 		steer("push", { arrival: "opened", message: { data } });
 	const news = "Please come to the hospital now";
-	const typed = () =>
-		expect.poll(() => field.inputValue(), { timeout: 10_000 });
+	const typed = () => expect.poll(() => field.inputValue());
 	await open("Chat", { roomId: room });
 	await field.fill("Half a thought");
 
@@ -140,7 +139,7 @@ test("what arrives while something lies over the chat is read only once the pati
 	expect(read()).not.toContain(news);
 	await page.keyboard.press("Escape");
 	await app.arrivesAt("Chat");
-	await expect.poll(read, { timeout: 10_000 }).toContain(news);
+	await expect.poll(read).toContain(news);
 });
 
 test("a chat that cannot be loaded says why and closes, also when a second try was the one that failed", async () => {

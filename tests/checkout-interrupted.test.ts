@@ -100,12 +100,8 @@ test("a doctor booked again from a notification gets pages of their own; below, 
 	await signIn(visit);
 	await app.arrivesAt("CommonPatientDetails");
 	await page.getByRole("heading", { name: "Maha" }).last().waitFor();
-	const backOne = async () => {
-		await page.keyboard.press("Escape");
-		return app.screens().at(-1);
-	};
 	for (const below of ["CompletedScreen", "CommonPatientDetails"])
-		await expect.poll(backOne, { interval: 1200, timeout: 15_000 }).toBe(below);
+		await app.backTo(page, below);
 	expect(await note.inputValue()).toBe("Fever since Monday");
 	await go.click();
 	await expect.poll(() => held().length).toBe(1);

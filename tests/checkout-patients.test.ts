@@ -172,7 +172,7 @@ test("a prescription that is still on its way does not go along for another pati
 	await list(visit, { ...nurse, productId: "ST03", _tasks: ["901"] });
 	await time().click();
 	await person("Layan").click();
-	app.sandbox.controls.next("imageUpload", { delay: 1500 });
+	const store = app.hold("imageUpload");
 	await button(text("upload_from")).click();
 	const choosing = page.waitForEvent("filechooser");
 	await button(text("documnt")).click();
@@ -181,6 +181,7 @@ test("a prescription that is still on its way does not go along for another pati
 	const busy = page.getByRole("progressbar");
 	await busy.waitFor();
 	await person("Yousef").click();
+	store();
 	await busy.waitFor({ state: "detached" });
 	await go.click();
 	await expect

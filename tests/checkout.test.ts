@@ -69,17 +69,18 @@ test("a reason in words and a voice note go along as they stand on the page, als
 	await visit.time().click();
 	await person("Layan").click();
 	const record = button(text("record_voice_note"));
-	const talk = async (seconds: number, aside = 0) => {
+	const talk = async (aside = 0) => {
+		await record.hover();
 		const { x, y } = (await record.boundingBox()) ?? { x: 0, y: 0 };
-		await page.mouse.move(x + 20, y + 20);
 		await page.mouse.down();
-		await page.waitForTimeout(1000 + seconds * 1000);
-		await page.mouse.move(x + 20 - aside, y + 20, { steps: 4 });
+		// Only what is heard counts, and a slow phone opens its microphone late.
+		await page.getByText(/^-00:[12]/).waitFor();
+		await page.mouse.move(x + 24 - aside, y + 24, { steps: 4 });
 		await page.mouse.up();
 	};
-	await talk(1.3, 95);
+	await talk(95);
 	await record.waitFor();
-	await talk(1.5);
+	await talk();
 	await button(text("play")).waitFor();
 	await note.fill("Fever since Monday");
 
@@ -301,21 +302,20 @@ test.each(["ar", "en"] as const)(
 		await page.getByText(/internet|بالإنترنت/).waitFor();
 
 		// Another time, while a file is on its way, and another person.
-		app.sandbox.controls.next("imageUpload", { delay: 2500 });
+		const store = app.hold("imageUpload");
 		await attach("ecg.pdf", "application/pdf");
 		await page.getByRole("progressbar").first().waitFor();
 		await page.keyboard.press("Escape");
 		await visit.time().click();
 		await visit.person(language === "ar" ? "يوسف" : "Yousef").click();
+		store();
 		await file("blood.pdf").waitFor();
 		await file("ecg.pdf").waitFor();
 
 		app.sandbox.controls.next("imageUpload", { delay: 1500 });
 		await attach("x-ray.pdf", "application/pdf");
 		await visit.go.click();
-		await expect
-			.poll(() => sent("videoprebook").length, { timeout: 6000 })
-			.toBe(1);
+		await expect.poll(() => sent("videoprebook").length).toBe(1);
 		expect(sent("videoprebook")[0].curr_medi_att).toMatchObject([
 			{ file_nme: "blood.pdf" },
 			{ file_nme: "ecg.pdf" },

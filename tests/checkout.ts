@@ -2,7 +2,7 @@ import type { Page } from "playwright-core";
 import { expect } from "vitest";
 import { careOf } from "../sandbox/care/visits.ts";
 import { readTexts } from "../sandbox/texts.ts";
-import { type Visit, visitApp, wordsOf } from "./browser.ts";
+import { typeCode, type Visit, visitApp, wordsOf } from "./browser.ts";
 import { times } from "./times.ts";
 
 export const app = visitApp();
@@ -116,14 +116,11 @@ export async function list({ page }: Visitor, choices: object) {
 }
 
 export async function signIn({ page, text, button }: Visitor) {
-	const code = page.getByLabel(new RegExp(`^${text("code_digit")} \\d$`));
 	await page
 		.getByRole("textbox", { name: text("enter_your_phone_number") })
 		.fill(PHONE);
 	await button(text("continue")).click();
-	await code.first().waitFor();
-	await page.waitForTimeout(700);
-	await page.keyboard.type("1234");
+	await typeCode(page);
 }
 
 export const slotIn = (page: Page) =>

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { careOf } from "../sandbox/care/visits.ts";
-import { type Visit, visitApp, wordsOf } from "./browser.ts";
+import { typeCode, type Visit, visitApp, wordsOf } from "./browser.ts";
 import { times } from "./times.ts";
 
 const app = visitApp();
@@ -31,12 +31,7 @@ async function signIn({ page, text, button }: Visitor) {
 		.getByRole("textbox", { name: text("enter_your_phone_number") })
 		.fill(PHONE);
 	await button(text("continue")).click();
-	await page
-		.getByLabel(new RegExp(`^${text("code_digit")} \\d$`))
-		.first()
-		.waitFor();
-	await page.waitForTimeout(700);
-	await page.keyboard.type("1234");
+	await typeCode(page);
 	await page.getByText(text("welcome_msg")).waitFor();
 	await page.getByRole("dialog").getByRole("button").click();
 }

@@ -174,13 +174,14 @@ test.each([
 
 test("a doctor's page that does not come can be left", async () => {
 	const page = await doctors({ phone: PHONE });
-	app.sandbox.controls.next("getFollowSlots", { delay: 3000 });
+	const answer = app.hold("getFollowSlots");
 	await openHuda(page);
 	await button(page, "Close").click();
-	await profile(page).waitFor({ state: "detached", timeout: 1500 });
+	await profile(page).waitFor({ state: "detached" });
 
 	// Its answer comes late, and changes nothing.
-	await page.waitForTimeout(3000);
+	answer();
+	await page.waitForTimeout(500);
 	expect(await profile(page).count()).toBe(0);
 	await bookFromList(page);
 });

@@ -101,7 +101,6 @@ test("a plan that an insurance pays for is booked once, also when the answer was
 
 test("a plan that was booked while a notification was read is paid on the way back", async () => {
 	const page = await app.open({ language: "en", phone: "500000001" });
-	page.setDefaultTimeout(8000);
 	await page.getByRole("tab").first().waitFor();
 	await page.evaluate(() =>
 		(

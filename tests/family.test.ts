@@ -111,11 +111,12 @@ test("a child whom the identity service does not know joins by hand, with what w
 	await page.getByText("الرمز غير صحيح").first().waitFor();
 	await app.look(page, "family-wrong-code");
 	// What a slow server confirms is told, also to whoever wants to go back.
-	app.sandbox.controls.next("verifyAddPatientOtp", { delay: 1000 });
+	const answer = app.hold("verifyAddPatientOtp");
 	await code("1234");
 	await page.keyboard.press("Escape");
 	await page.waitForTimeout(500);
 	await page.keyboard.press("Escape");
+	answer();
 	await page.getByText("تمت الإضافة إلى عائلتك").waitFor();
 	await page.getByRole("tab", { name: "الرئيسية" }).waitFor();
 

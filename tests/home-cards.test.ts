@@ -93,12 +93,13 @@ test.each(["ar", "en"] as const)(
 test("the services stay where they are while the cards are on their way", async () => {
 	// What was asked for behind the splash is refused: the home asks once more.
 	app.sandbox.controls.next("multiPatientMyAppointments", { status: 1001 });
-	app.sandbox.controls.next("multiPatientMyAppointments", { delay: 1500 });
+	const answer = app.hold("multiPatientMyAppointments");
 	const page = await app.open({ language: "en", phone: "500000001" });
 	const service = page.getByText("Physiotherapy", { exact: true });
 	await service.waitFor();
 	const before = await service.boundingBox();
 	expect(await badge(page, "en").count()).toBe(0);
+	answer();
 	await badge(page, "en").waitFor();
 	expect(await service.boundingBox()).toEqual(before);
 });

@@ -3,7 +3,7 @@ import { expect, test } from "vitest";
 import { changes } from "../sandbox/care/products.ts";
 import { careOf } from "../sandbox/care/visits.ts";
 import { caregiverRequests } from "../sandbox/features/caregivers.ts";
-import { visitApp, wordsOf } from "./browser.ts";
+import { typeCode, visitApp, wordsOf } from "./browser.ts";
 import { pick, times } from "./times.ts";
 
 const app = visitApp();
@@ -48,12 +48,7 @@ test("a guest asks for a caregiver, once, and what is booked afterwards is somet
 		.getByRole("textbox", { name: text("enter_your_phone_number") })
 		.fill(PHONE);
 	await button(text("continue")).click();
-	await page
-		.getByLabel(new RegExp(`^${text("code_digit")} \\d$`))
-		.first()
-		.waitFor();
-	await page.waitForTimeout(700);
-	await page.keyboard.type("1234");
+	await typeCode(page);
 	await page.getByText(text("welcome_msg")).waitFor();
 	await page.getByRole("dialog").getByRole("button").click();
 	await page.getByRole("radio").first().click();
@@ -186,10 +181,11 @@ test("the later visits of a series are for whoever it was booked for; a day that
 	await page.getByRole("radio", { name: /^5 / }).click();
 	await button(text("book_now")).click();
 	await button(/^تعديل.*الزيارة 1$/).click();
-	app.sandbox.controls.next("physiodate", { delay: 1500 });
+	const answer = app.hold("physiodate");
 	await button(/^الثلاثاء/).click();
 	expect(await button(text("continue")).isDisabled()).toBe(true);
 	await button(/^اليوم/).click();
+	answer();
 	await times(page).first().click();
 	await button(text("continue")).click();
 	await page.getByRole("radio", { name: /^يوسف/ }).click();

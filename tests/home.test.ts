@@ -88,9 +88,7 @@ test("a web page that signed someone in has the app open on the appointments, on
 	await page.evaluate(() => localStorage.setItem("goto", "AppointmentScreen"));
 	await page.reload();
 	const current = page.getByRole("tab", { selected: true });
-	await expect
-		.poll(() => current.last().innerText(), { timeout: 5000 })
-		.toBe("Appointments");
+	await expect.poll(() => current.last().innerText()).toBe("Appointments");
 	await page.reload();
 	await services(page, "Nurse").waitFor();
 	expect(await current.innerText()).toBe("Home");

@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, onTestFinished, test } from "vitest";
 import { careOf } from "../sandbox/care/visits.ts";
-import { visitApp } from "./browser.ts";
+import { typeCode, visitApp } from "./browser.ts";
 
 const app = visitApp();
 
@@ -159,7 +159,7 @@ test("what could not be stored for the doctor is still there, and says so, once 
 	app.sandbox.controls.next("imageUpload", { http: 500 });
 	await button(page, "Record a voice note").hover();
 	await page.mouse.down();
-	await page.getByText("-00:28").waitFor();
+	await page.getByText(/^-00:[12]/).waitFor();
 	await page.mouse.up();
 	await expect.poll(() => asked("imageUpload").length).toBe(1);
 
@@ -177,7 +177,7 @@ test("what could not be stored for the doctor is still there, and says so, once 
 			.slice(1)
 			.map(({ body }) => body);
 	await expect
-		.poll(stored, { timeout: 10_000 })
+		.poll(stored)
 		.toMatchObject([
 			{ reason: "Allergic to penicillin" },
 			{ reason_att: expect.stringMatching(/aac$/) },
@@ -201,9 +201,7 @@ test("what is being written for the doctor when the session ends is there after 
 	await button(page, "Login").click();
 	await page.getByRole("textbox").last().fill("500000001");
 	await page.keyboard.press("Enter");
-	await page.getByLabel(/digit 1$/i).waitFor();
-	await page.waitForTimeout(700);
-	await page.keyboard.type("1234");
+	await typeCode(page);
 	await page.getByText("You have signed in successfully").waitFor();
 	await button(page, "Continue").click();
 

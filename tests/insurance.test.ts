@@ -307,13 +307,14 @@ test("whoever has no insurance yet links one from their page, and what was typed
 	await page.getByRole("radio", { name: "AB-" }).click();
 	await button(/^Insurance company/).click();
 	await page.getByRole("radio", { name: "Sidra Insurance" }).click();
-	app.sandbox.controls.next("personalDetails", { delay: 2500 });
+	const answer = app.hold("personalDetails");
 	await button(text("link")).click();
 
 	// The wait can be closed; the insurer that was asked still answers, and no other is asked.
 	await page.keyboard.press("Escape");
 	await page.getByRole("radio", { name: "Midad Cooperative" }).click();
 	await button(text("link")).click();
+	answer();
 	await page.getByText("#40117755").waitFor();
 	expect(app.sent("personalDetails")).toHaveLength(1);
 

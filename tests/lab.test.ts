@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
 import { careOf } from "../sandbox/care/visits.ts";
-import { visitApp, wordsOf } from "./browser.ts";
+import { typeCode, visitApp, wordsOf } from "./browser.ts";
 import { chosen, day, ofDay, pick, times } from "./times.ts";
 
 const app = visitApp();
@@ -149,9 +149,7 @@ test("fewer people at the last step, then the time is taken: the labs are asked 
 	app.sandbox.controls.next("multiPatientPreBook", { status: 1003 });
 	await button(text("continue")).click();
 	await expect
-		.poll(() => sent("multiLabResults").map((body) => body.packages_obj), {
-			timeout: 6000,
-		})
+		.poll(() => sent("multiLabResults").map((body) => body.packages_obj))
 		.toEqual([{ 751: 2 }, { 751: 1 }]);
 	// Whoever it is for need not be chosen again with the new time.
 	await times(page).first().click();
@@ -179,9 +177,7 @@ test("a session that has ended when a lab's time is chosen takes nothing of the 
 		.getByRole("textbox", { name: text("enter_your_phone_number") })
 		.fill("500000001");
 	await page.keyboard.press("Enter");
-	await page.getByLabel(/digit 1$/i).waitFor();
-	await settled(page);
-	await page.keyboard.type("1234");
+	await typeCode(page);
 
 	await app.arrivesAt("CommonPatientDetails");
 	await page.getByRole("checkbox", { name: "Layan" }).click();
@@ -244,12 +240,13 @@ test("a refusal that comes late takes nothing from a choice that has gone on wit
 	const { page, button, text } = visit;
 	await openLab(visit);
 	await choosePackage(visit);
-	const refusal = { status: 1001, message: "Not now", delay: 4000 };
-	app.sandbox.controls.next("multiPatienList", refusal);
+	const refusal = { status: 1001, message: "Not now" };
+	let refuse = app.hold("multiPatienList", refusal);
 	await page.getByText(text("view_all_packages")).click();
 	await button(text("continue")).click();
 	await times(page).first().waitFor();
-	await page.waitForTimeout(refusal.delay);
+	refuse();
+	await settled(page);
 	await pick(page, 1);
 	await expect
 		.poll(() => sent("multiLabResults").map((body) => body.packages_obj))
@@ -260,7 +257,7 @@ test("a refusal that comes late takes nothing from a choice that has gone on wit
 	await button("COVID test").click();
 	await button(text("location_confirm")).click();
 	await button("PCR at home").waitFor();
-	app.sandbox.controls.next("multiPatienList", refusal);
+	refuse = app.hold("multiPatienList", refusal);
 	for (let change = 0; change < 2; change += 1) {
 		await page.getByText(text("selected_location")).click();
 		await button(text("location_confirm")).click();
@@ -268,7 +265,8 @@ test("a refusal that comes late takes nothing from a choice that has gone on wit
 	}
 	await button("PCR at home").click();
 	await button(text("select")).click();
-	await page.waitForTimeout(refusal.delay);
+	refuse();
+	await settled(page);
 	await button(text("continue")).click();
 	await expect
 		.poll(() => sent("multiLabResults").at(-1)?.packages_obj)

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { readTexts } from "../sandbox/texts.ts";
-import { visitApp } from "./browser.ts";
+import { typeCode, visitApp } from "./browser.ts";
 
 const app = visitApp();
 const texts = readTexts();
@@ -11,10 +11,7 @@ type Page = Awaited<ReturnType<typeof app.open>>;
 async function signIn(page: Page, phone: string) {
 	await page.getByRole("textbox", { name: "أدخل رقم جوالك" }).fill(phone);
 	await page.getByRole("button", { name: "متابعة" }).last().click();
-	await page.waitForFunction(
-		() => (document.activeElement as HTMLInputElement)?.type === "password",
-	);
-	await page.keyboard.type("1234", { delay: 30 });
+	await typeCode(page);
 	// The greeting.
 	await page.getByRole("button", { name: "متابعة" }).last().click();
 	await page.getByRole("dialog").waitFor({ state: "detached" });
@@ -104,9 +101,10 @@ test("habits that are saved late do not close the page of whoever was chosen mea
 	const { page, press, become } = await atFile();
 	await press(/^نمط الحياة/);
 	await page.getByRole("button", { name: "سارة الحربي" }).last().waitFor();
-	app.sandbox.controls.next("personalDetails", { delay: 2500 });
+	const answer = app.hold("personalDetails");
 	await press("حفظ");
 	await become("سارة الحربي", "يوسف العتيبي");
+	answer();
 	await page.getByText("تم حفظ إجاباتك").waitFor();
 	await page.waitForTimeout(1000);
 	expect(app.screens().at(-1)).toBe("LifeStyle");
@@ -147,10 +145,11 @@ test("an X-ray is kept once, renamed and deleted, and the file follows", async (
 	await page.getByRole("button", { name: /^حذف/ }).waitFor();
 	await page.waitForTimeout(2000);
 
-	app.sandbox.controls.next("addPatientReports", { delay: 3000, lost: true });
+	const hangUp = app.hold("addPatientReports", { lost: true });
 	await press("حفظ");
 	await page.waitForTimeout(2200);
 	await page.mouse.click(195, 800);
+	hangUp();
 	await press("الركبة");
 	expect(sent("addPatientReports")).toMatchObject([
 		{ file_name: "الركبة", type_id: "21", isEdit: 0 },

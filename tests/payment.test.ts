@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
 import { careOf } from "../sandbox/care/visits.ts";
-import { visitApp } from "./browser.ts";
+import { typeCode, visitApp } from "./browser.ts";
 import { times } from "./times.ts";
 
 const app = visitApp();
@@ -120,11 +120,12 @@ test("a payment that goes through while its cancelling is in question wins", asy
 	const page = await start("en");
 	const ref = await checkout(page);
 	await payNow(page).waitFor();
-	app.sandbox.controls.next("/payment/pay", { delay: 1500 });
+	const pay = app.hold("/payment/pay");
 	await payNow(page).click();
 	await back(page);
 	await button(page, "Leave").waitFor();
 	await app.look(page, "payment-leave");
+	pay();
 	await page.getByText("Your appointment is booked").waitFor();
 	expect(await button(page, "Leave").count()).toBe(0);
 	expect(seen("unblockPrebookSlot")).toEqual([]);
@@ -357,9 +358,7 @@ test("a guest who signs in for a page comes back to it, and it learns who they a
 	await say("login");
 	await page.getByRole("textbox").first().fill(PHONE);
 	await button(page, "Continue").click();
-	await page.getByLabel(/digit 1$/i).waitFor();
-	await page.waitForTimeout(700);
-	await page.keyboard.type("1234");
+	await typeCode(page);
 	await hosted(page).locator("#log").getByText('"token"').waitFor();
 	await app.look(page, "web-page-signed-in");
 });

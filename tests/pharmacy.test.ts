@@ -7,7 +7,7 @@ import {
 	pharmacyOf,
 } from "../sandbox/care/pharmacy.ts";
 import { careOf } from "../sandbox/care/visits.ts";
-import { button, visitApp } from "./browser.ts";
+import { button, typeCode, visitApp } from "./browser.ts";
 import { setClock } from "./morning.ts";
 
 const app = visitApp();
@@ -186,9 +186,7 @@ test("a page keeps its own order when a notification brings another", async () =
 async function signIn(page: Page) {
 	await page.getByRole("textbox").first().fill("500000001");
 	await button(page, "Continue").click();
-	await page.getByLabel(/digit 1$/i).waitFor();
-	await page.waitForTimeout(700);
-	await page.keyboard.type("1234");
+	await typeCode(page);
 }
 
 test("a guest who wants to see prescriptions signs in first, and is back in the pharmacy after them", async () => {

@@ -2,7 +2,7 @@ import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
 import type { SeenRequest } from "../sandbox/controls.ts";
 import { geocode } from "../sandbox/geocoding.ts";
-import { visitApp } from "./browser.ts";
+import { typeCode, visitApp } from "./browser.ts";
 
 const app = visitApp();
 
@@ -99,12 +99,17 @@ test("from a missing permission to a house on the map: the house shown is the ho
 
 test("whoever does not allow the location goes on without it, and is asked again at the next start", async () => {
 	app.sandbox.controls.configuration.PERMISSION_PROMPT = true;
-	const page = await app.open({ language: "en", phone: "500000001" });
+	const page = await app.open({
+		language: "en",
+		phone: "500000001",
+		// What is not allowed with them is refused.
+		devices: true,
+	});
 	const prompt = page
 		.getByRole("dialog")
 		.getByText("Where should care come to?");
 	await prompt.waitFor();
-	await page.mouse.click(200, 150);
+	await page.locator("body").click({ position: { x: 200, y: 150 } });
 	await prompt.waitFor({ state: "detached" });
 	await page.evaluate(() =>
 		document.dispatchEvent(new Event("visibilitychange")),
@@ -206,9 +211,7 @@ test("a place that a guest wants to save is there again after the sign-in", asyn
 	await page.getByText("حفظ الموقع").click();
 	await page.getByPlaceholder("5XXXXXXXX").fill("500000002");
 	await page.keyboard.press("Enter");
-	await page.getByText("أدخل رمز التحقق").waitFor();
-	await page.waitForTimeout(600);
-	await page.keyboard.type("1234", { delay: 80 });
+	await typeCode(page);
 	await page.getByTestId("map").waitFor();
 	await page.getByTestId("pin-address").getByText("النرجس").waitFor();
 });

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { button, visitApp } from "./browser.ts";
+import { button, typeCode, visitApp } from "./browser.ts";
 
 const app = visitApp();
 
@@ -9,10 +9,7 @@ async function atProfile(phone = "500000001") {
 	const choose = (text: string) =>
 		page.getByText(text, { exact: true }).last().click();
 	const code = async () => {
-		await page.waitForFunction(
-			() => (document.activeElement as HTMLInputElement)?.type === "password",
-		);
-		await page.keyboard.type("1234", { delay: 30 });
+		await typeCode(page);
 	};
 	await page.getByRole("tab").last().click();
 	await page.getByText("تسجيل الخروج").waitFor();

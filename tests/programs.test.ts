@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { captchas } from "../sandbox/accounts/captcha.ts";
 import { careOf } from "../sandbox/care/visits.ts";
-import { type Visit, visitApp, wordsOf } from "./browser.ts";
+import { typeCode, type Visit, visitApp, wordsOf } from "./browser.ts";
 import { times } from "./times.ts";
 
 const app = visitApp();
@@ -24,12 +24,7 @@ async function visitor({ language = "ar", phone = "500000001" }: Visit = {}) {
 				.getByRole("textbox", { name: text("enter_your_phone_number") })
 				.fill("500000001");
 			await button(text("continue")).click();
-			await page
-				.getByLabel(new RegExp(`^${text("code_digit")} \\d$`))
-				.first()
-				.waitFor();
-			await settled();
-			await page.keyboard.type("1234");
+			await typeCode(page);
 			if (!greeted) return;
 			await page.getByText(text("welcome_msg")).waitFor();
 			await page.getByRole("dialog").getByRole("button").click();
@@ -120,9 +115,7 @@ test("an employer's voucher: a wrong code stays to be mended, the right one book
 		phone: "",
 	});
 	await button("فحص ما قبل التوظيف").click();
-	await button(text("location_confirm"))
-		.click({ timeout: 3000 })
-		.catch(() => undefined);
+	await button(text("location_confirm")).click();
 	await signIn();
 	const code = page.getByRole("textbox", { name: text("enter_vcode") });
 	await code.fill("TLV-2062");
@@ -143,9 +136,6 @@ test("an employer's voucher: a wrong code stays to be mended, the right one book
 	await page.waitForTimeout(2000);
 	await button(text("check")).click();
 	await button(text("booknow")).click();
-	await button(text("location_confirm"))
-		.click({ timeout: 3000 })
-		.catch(() => undefined);
 	await times(page).first().click();
 	await app.arrivesAt("CommonPatientDetails");
 	await settled();
@@ -260,14 +250,16 @@ test("a company's request: the packages of its cart, once, and a wrong captcha l
 	await page.getByText("The text does not match the picture").waitFor();
 	await settled();
 	await captcha.fill([...captchas(app.sandbox.world).values()].at(-1) ?? "");
-	app.sandbox.controls.next("wellnessRequest", { delay: 1200 });
+	const answer = app.hold("wellnessRequest");
 	await button(text("submit")).dblclick();
 	// Nobody leaves it on its way, and what comes above it does not hide its outcome.
 	await page.keyboard.press("Escape");
 	await button(text("back")).click();
 	expect(app.screens().at(-1)).toBe("WellnessRequestForm");
 	await open("ContactUs");
-	await page.waitForTimeout(1500);
+	await app.arrivesAt("ContactUs");
+	answer();
+	await page.waitForTimeout(500);
 	expect(app.screens().at(-1)).toBe("ContactUs");
 	await page.keyboard.press("Escape");
 	await app.arrivesAt("CorporateConfirmation");

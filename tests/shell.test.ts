@@ -52,9 +52,7 @@ test.each([
 ])("a link to %s ends on the right screen", async (_, query, screen) => {
 	const page = await app.open({ language: "en", phone: "500000001" });
 	await page.goto(`${app.sandbox.url}/?${query}`);
-	await expect
-		.poll(app.screens, { timeout: 15_000 })
-		.toContain("DynamicHandler");
+	await expect.poll(app.screens).toContain("DynamicHandler");
 	await app.arrivesAt(screen);
 });
 
@@ -69,7 +67,7 @@ test("a link is followed at once, also over the page of another one", async () =
 			(detail) => dispatchEvent(new CustomEvent("link", { detail })),
 			`talvo://open?${query}`,
 		);
-		await expect.poll(app.screens, { timeout: 15_000 }).toContain(screen);
+		await expect.poll(app.screens).toContain(screen);
 	}
 });
 

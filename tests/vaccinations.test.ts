@@ -3,7 +3,7 @@ import { expect, test } from "vitest";
 import { careOf } from "../sandbox/care/visits.ts";
 import { readTexts } from "../sandbox/texts.ts";
 import type { RouteName } from "../src/navigation/names.ts";
-import { visitApp } from "./browser.ts";
+import { typeCode, visitApp } from "./browser.ts";
 import { times } from "./times.ts";
 
 const app = visitApp();
@@ -138,9 +138,7 @@ test("a message about a child opens their own record, also after a sign-in, and 
 		.getByRole("textbox", { name: text("enter_your_phone_number") })
 		.fill("500000001");
 	await button("continue").click();
-	await page.getByRole("textbox").first().waitFor();
-	await page.waitForTimeout(700);
-	await page.keyboard.type("1234");
+	await typeCode(page);
 	await says("Layan Al-Otaibi");
 
 	const remind = page.getByRole("switch").last();
@@ -223,9 +221,7 @@ test("a certificate survives an ended session and a message about the same child
 		.getByRole("textbox", { name: text("enter_your_phone_number") })
 		.fill("500000001");
 	await button("continue").click();
-	await page.getByRole("textbox").first().waitFor();
-	await page.waitForTimeout(700);
-	await page.keyboard.type("1234");
+	await typeCode(page);
 	await says(text("welcome_msg"));
 	await report();
 	const again = await form();

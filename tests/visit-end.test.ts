@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
 import { careOf, type Visit } from "../sandbox/care/visits.ts";
-import { button, visitApp } from "./browser.ts";
+import { button, typeCode, visitApp } from "./browser.ts";
 import { times } from "./times.ts";
 
 const app = visitApp();
@@ -68,11 +68,12 @@ test("a visit is cancelled once the server says so, and tells what comes back", 
 
 	// What was chosen and written is still there.
 	await page.waitForTimeout(2100);
-	app.sandbox.controls.next("cancelReq", { delay: 1500 });
+	const answer = app.hold("cancelReq");
 	await button(page, "Confirm").click();
 	// Nobody closes it over an answer that is still to come.
 	await page.keyboard.press("Escape");
 	await page.mouse.click(200, 20);
+	answer();
 	await page.getByText("Your appointment has been cancelled").waitFor();
 	await app.look(page, "cancel-summary");
 	expect(sent("cancelReq").at(-1)?.body).toMatchObject({
@@ -183,8 +184,7 @@ test("a rating that has not arrived is not shown as given, and can be sent again
 	await button(page, "تسجيل الدخول").click();
 	await page.getByRole("textbox").last().fill(SARA);
 	await button(page, "متابعة").click();
-	await page.getByText("أدخل رمز التحقق").waitFor();
-	await page.keyboard.type("1234", { delay: 50 });
+	await typeCode(page);
 	await page.getByText("تم تسجيل دخولك بنجاح").waitFor();
 	await button(page, "متابعة").click();
 

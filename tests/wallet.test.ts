@@ -51,10 +51,11 @@ test.each(["ar", "en"] as const)(
 		await field("CardNumber").fill("4111111111111111");
 		await page.waitForTimeout(2000);
 		// Whoever goes back from a slow save would miss the card in the list, and add it again.
-		app.sandbox.controls.next("saveCardDetails", { delay: 1000 });
+		const answer = app.hold("saveCardDetails");
 		await button("save").dblclick();
 		await page.keyboard.press("Escape");
-		await expect.poll(() => cards.count(), { timeout: 6000 }).toBe(2);
+		answer();
+		await expect.poll(() => cards.count()).toBe(2);
 		expect(saved()).toHaveLength(2);
 		expect(saved()[0].body).toBeUndefined();
 
@@ -86,7 +87,7 @@ test("a card is kept once, and gone when removed, also where the answers were lo
 		await page.waitForTimeout(2100);
 	}
 	await button("save").click();
-	await expect.poll(() => cards.count(), { timeout: 6000 }).toBe(2);
+	await expect.poll(() => cards.count()).toBe(2);
 	expect(saved()).toHaveLength(1);
 
 	app.sandbox.controls.next("deleteSavedCard", { lost: true });

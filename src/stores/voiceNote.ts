@@ -48,6 +48,15 @@ export const voiceNote = makeAutoObservable({
 	/** Whole seconds of the running recording. */
 	seconds: 0,
 
+	/** Counts them anew: a busy phone lags behind what was said. Of one that is being stored they stay. */
+	count(): number {
+		if (recording) {
+			const spoken = Math.floor(recording.sound.position() / 1000);
+			voiceNote.seconds = Math.min(LIMIT, spoken);
+		}
+		return voiceNote.seconds;
+	},
+
 	/** Answers why the microphone may not be used, where it may not. */
 	async start(): Promise<"denied" | "blocked" | undefined> {
 		if (onCall()) {
@@ -80,7 +89,7 @@ export const voiceNote = makeAutoObservable({
 		note.isAudioRecording = true;
 
 		const ticker = setInterval(() => {
-			voiceNote.seconds = Math.min(LIMIT, Math.floor(opened.position() / 1000));
+			voiceNote.count();
 			if (opened.position() > LIMIT * 1000) voiceNote.keep();
 		}, 200);
 		const app = AppState.addEventListener("change", (state) => {
@@ -109,8 +118,8 @@ export const voiceNote = makeAutoObservable({
 	/** Ends the recording and keeps it; one without a whole second is none. Without a recording nothing changes. */
 	async keep(): Promise<void> {
 		if (!recording) return;
-		const { sound, note } = recording;
-		const seconds = Math.min(LIMIT, Math.floor(sound.position() / 1000));
+		const { note } = recording;
+		const seconds = voiceNote.count();
 		const take = {};
 		storing.set(note, take);
 		const path = await close();

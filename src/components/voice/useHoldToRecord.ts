@@ -105,7 +105,7 @@ export function useHoldToRecord(begin: () => Promise<void>) {
 			const { x, y } = finger;
 			const running = common.isAudioRecording;
 			const locks = running && y < -LOCKS;
-			const heard = running && voiceNote.seconds > 0;
+			const heard = running && voiceNote.count() > 0;
 			rest(x > CANCELS || !(locks || heard));
 			if (x > CANCELS) {
 				voiceNote.forget();

@@ -35,7 +35,7 @@ const settle = () => act(async () => {});
 const told = vi.fn();
 
 /** As a finger on the button, which a browser side takes for a mouse. */
-async function hold(seconds: number, up = 0) {
+async function hold(seconds: number, { up = 0, busy = true } = {}) {
 	const microphoneButton = button(getString("record_voice_note"));
 	const point = (type: string, y: number) =>
 		act(() => {
@@ -55,7 +55,8 @@ async function hold(seconds: number, up = 0) {
 	await settle();
 	await settle();
 	microphone.position = seconds * 1000;
-	pass(300);
+	// A busy phone has not counted them yet.
+	if (!busy) pass(300);
 	if (up) point("mousemove", 100 - up);
 	point("mouseup", 100 - up);
 	await settle();
@@ -92,7 +93,7 @@ test("where each change is saved by itself, only what has changed is told", asyn
 
 test("pulled up, it records on without the finger; whoever goes back while talking keeps it", async () => {
 	draw(<AudioPlayer updateReasons={told} />);
-	await hold(1.2, 44);
+	await hold(1.2, { up: 44 });
 	expect(common.isAudioRecording).toBe(true);
 	expect(told).not.toHaveBeenCalled();
 	microphone.position = 9000;
@@ -101,6 +102,12 @@ test("pulled up, it records on without the finger; whoever goes back while talki
 	await settle();
 	expect(common).toMatchObject({ AudioPath: "take1", audioDur: 9 });
 	expect(told.mock.calls).toEqual([[false, false, ""]]);
+});
+
+test("a note that has reached its limit is kept, also when the finger leaves while it is being stored", async () => {
+	draw(<AudioPlayer updateReasons={told} />);
+	await hold(31, { busy: false });
+	expect(common).toMatchObject({ AudioPath: "take1", audioDur: 30 });
 });
 
 test("a note that the visit has already is played until it is removed", async () => {
