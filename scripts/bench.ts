@@ -2,7 +2,7 @@
 // 196 empty routes. Script time counts work only, so the app's fixed waits do not weigh.
 import { execFileSync } from "node:child_process";
 import { mkdirSync, readdirSync, statSync, writeFileSync } from "node:fs";
-import { join } from "node:path";
+import { basename, join } from "node:path";
 import { fileURLToPath } from "node:url";
 import { type Browser, chromium } from "playwright-core";
 import { createSandbox } from "../sandbox/server.ts";
@@ -73,7 +73,10 @@ const middle = (starts: Start[]) => ({
 const kilobytes = (file: string) => Math.round(statSync(file).size / 1024);
 
 buildBare();
-const browser = await chromium.launch({ executablePath: findBrowser() });
+const executablePath = findBrowser();
+const browser = await chromium.launch({ executablePath });
+/** Each draws at its own speed: only what one of them has measured can be compared. */
+const drawnBy = `${basename(executablePath ?? "")} ${browser.version()}`;
 const pages = [
 	{ folder: join(root, "dist"), tab: "الرئيسية", starts: [] as Start[] },
 	{ folder: bareFolder, tab: "One", starts: [] as Start[] },
@@ -95,11 +98,13 @@ const bundle = readdirSync(scripts)
 
 console.table({
 	app: {
+		browser: drawnBy,
 		"script until the tabs, ms": Math.round(app.script),
 		"bundle, KB": bundle,
 		"memory, MB": Number(app.memory.toFixed(1)),
 	},
 	"bare page": {
+		browser: drawnBy,
 		"script until the tabs, ms": Math.round(bare.script),
 		"bundle, KB": kilobytes(join(bareFolder, "bare.js")),
 		"memory, MB": Number(bare.memory.toFixed(1)),

@@ -1,9 +1,11 @@
-import { execFileSync, spawnSync } from "node:child_process";
+import { spawnSync } from "node:child_process";
 import { existsSync } from "node:fs";
 import { delimiter, join } from "node:path";
 import { chromium } from "playwright-core";
 
+/** The first draws pages alone, without a window that nobody sees: half the work. */
 const names = [
+	"chromium-headless-shell",
 	"chromium",
 	"chromium-browser",
 	"google-chrome",
@@ -13,11 +15,10 @@ const names = [
 
 /** The browser for tests: the one named in CHROMIUM, one on the machine, or Playwright's own. */
 export function findBrowser(): string | undefined {
+	const folders: string[] = (process.env.PATH ?? "").split(delimiter);
 	const places = [
 		process.env.CHROMIUM,
-		...(process.env.PATH ?? "")
-			.split(delimiter)
-			.flatMap((folder: string) => names.map((name) => join(folder, name))),
+		...names.flatMap((name) => folders.map((folder) => join(folder, name))),
 		"/Applications/Google Chrome.app/Contents/MacOS/Google Chrome",
 		"C:\\Program Files\\Google\\Chrome\\Application\\chrome.exe",
 		chromium.executablePath(),
@@ -25,25 +26,23 @@ export function findBrowser(): string | undefined {
 	return places.find((place) => place && existsSync(place));
 }
 
-function installBrowser() {
-	const isRoot = process.getuid?.() === 0;
-	if (isRoot && existsSync("/usr/bin/apt-get")) {
-		execFileSync("apt-get", ["update"], { stdio: "ignore" });
-		spawnSync(
-			"apt-get",
-			["install", "-y", "--no-install-recommends", "chromium"],
-			{
-				stdio: "inherit",
-				env: { ...process.env, DEBIAN_FRONTEND: "noninteractive" },
-			},
-		);
-	} else {
-		spawnSync("playwright-core", ["install", "chromium"], { stdio: "inherit" });
-	}
+function installPackage(name: string) {
+	const apt = (...order: string[]) =>
+		spawnSync("apt-get", order, {
+			stdio: ["ignore", "ignore", "inherit"],
+			env: { ...process.env, DEBIAN_FRONTEND: "noninteractive" },
+		});
+	apt("update");
+	apt("install", "-y", "--no-install-recommends", name);
 }
 
 if (import.meta.main) {
-	if (!findBrowser()) installBrowser();
+	if (process.getuid?.() === 0 && existsSync("/usr/bin/apt-get"))
+		// Not every system has the first.
+		for (const name of names.slice(0, 2))
+			if (!findBrowser()) installPackage(name);
+	if (!findBrowser())
+		spawnSync("playwright-core", ["install", "chromium"], { stdio: "inherit" });
 	if (!findBrowser()) {
 		console.error(
 			"The tests need Chromium or Chrome. Install one, or name it: CHROMIUM=/path",

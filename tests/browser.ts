@@ -110,6 +110,14 @@ export function visitApp() {
 			});
 			contexts.push(context);
 			await context.addInitScript(setClock, later);
+			// Without a window a browser says that it is offline, but not that its connection has changed.
+			await context.addInitScript(() => {
+				for (const event of ["online", "offline"])
+					addEventListener(event, () => {
+						const { connection } = navigator as { connection?: EventTarget };
+						connection?.dispatchEvent(new Event("change"));
+					});
+			});
 			context.setDefaultTimeout(60_000);
 			const page = await context.newPage();
 			// The browser's driver waits by itself until a press arrives, but not with hosted pages.

@@ -52,6 +52,9 @@ function addressAt(latitude: number, longitude: number): string {
 	return answer.features[0].place_name;
 }
 
+/** With the devices allowed, whatever else is asked for is refused. */
+const unlocated = { phone: "500000001", devices: true };
+
 async function allowLocation(page: Page) {
 	const context = page.context();
 	await context.setGeolocation({ latitude: 24.6921, longitude: 46.6853 });
@@ -59,7 +62,7 @@ async function allowLocation(page: Page) {
 }
 
 test("from a missing permission to a house on the map: the house shown is the house sent", async () => {
-	const page = await app.open({ phone: "500000001" });
+	const page = await app.open(unlocated);
 	await page.getByText("اختر الموقع").click();
 	const confirm = page.getByRole("button", { name: "تأكيد الموقع" });
 	await page.waitForTimeout(2600);
@@ -99,12 +102,7 @@ test("from a missing permission to a house on the map: the house shown is the ho
 
 test("whoever does not allow the location goes on without it, and is asked again at the next start", async () => {
 	app.sandbox.controls.configuration.PERMISSION_PROMPT = true;
-	const page = await app.open({
-		language: "en",
-		phone: "500000001",
-		// What is not allowed with them is refused.
-		devices: true,
-	});
+	const page = await app.open({ ...unlocated, language: "en" });
 	const prompt = page
 		.getByRole("dialog")
 		.getByText("Where should care come to?");
