@@ -131,7 +131,10 @@ const medicalQuestions: [heading: Both, question: Both, Row[]][] = [
 	],
 	[
 		["Past medicines", "الأدوية السابقة"],
-		["Did you take any for a long time?", "هل تناولت دواءً لفترة طويلة؟"],
+		[
+			"Have you taken a medicine for a long time?",
+			"هل تناولت دواءً لفترة طويلة؟",
+		],
 		medicines,
 	],
 	[

@@ -102,3 +102,23 @@ test("a lab's result leads where it says: to a doctor, and to its files from the
 	for (const { patientDetails } of byFile)
 		expect(patientDetails?.[0].attch).toHaveLength(1);
 });
+
+test("after a lab's visit for two, each of them has the results of their own tests", async () => {
+	await connect();
+	await signIn();
+	const visit = careOf(sandbox.world)
+		.of(sandbox.world.accounts[0])
+		.find(({ people, provider }) => people && provider.kind === "lab");
+	const booked = { "0": ["701"], "101": ["702", "703"] };
+	Object.assign(visit ?? {}, {
+		people: Object.entries(booked).map(([rel_id, tests]) => ({
+			rel_id,
+			tests,
+		})),
+	});
+	for (const [rel_id, tests] of Object.entries(booked)) {
+		const results = (await getLabResults({ rel_id })).data.data;
+		const own = results.find(({ apnt_id }) => apnt_id === visit?.apnt_id);
+		expect(own?.tst_pkg_info?.tst_incl).toHaveLength(tests.length);
+	}
+});

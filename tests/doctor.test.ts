@@ -224,7 +224,7 @@ test("a clinic leads to its doctors, to its own page, or to a doctor right now",
 				app.sandbox.controls.requests.find(({ key }) => key === "page:booking")
 					?.path,
 		)
-		.toMatch(/clinic=20&prd_id=ST11&booking_steps=4&token=/);
+		.toMatch(/clinic=20&lang=en&prd_id=ST11&booking_steps=4&token=/);
 });
 
 test("a doctor who is searched for comes at the tapped time, whatever was looked at in the clinics before", async () => {

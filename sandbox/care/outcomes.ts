@@ -25,6 +25,7 @@ export function conclude(world: World, visit: Visit) {
 		status: Status.completed,
 		atOnce: false,
 		advised: true,
+		changed: Date.now(),
 	});
 	const { account, rel_id, provider, apnt_id } = visit;
 	const holder = world.accounts.find(

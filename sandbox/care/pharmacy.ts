@@ -303,9 +303,10 @@ export class Pharmacy {
 	origin = "";
 
 	paymentLink(order: Order) {
-		return order.priced
-			? `${this.origin}/pages/payment?ref=order-${order.id}&amount=${priceOf(order).total.toFixed(2)}`
-			: "";
+		if (!order.priced) return "";
+		const { total, delivery, vat } = priceOf(order);
+		const more = delivery ? `&delivery=${(delivery + vat).toFixed(2)}` : "";
+		return `${this.origin}/pages/payment?ref=order-${order.id}&amount=${total.toFixed(2)}${more}`;
 	}
 
 	/** The wish list of an account, and what is in its cart. */

@@ -35,7 +35,8 @@ export const stages: { title: Words; desc: Words; news: Words }[] = [
 export function advance(visit: Visit, stage: number) {
 	visit.stage = stage;
 	const completed = stage >= stages.length - 1;
-	if (completed) visit.status = Status.completed;
+	if (completed)
+		Object.assign(visit, { status: Status.completed, changed: Date.now() });
 	const [en, ar] = stages[stage].title;
 	return {
 		apnt_id: visit.apnt_id,

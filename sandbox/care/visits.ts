@@ -108,8 +108,8 @@ export interface Visit {
 	partly?: boolean;
 	/** The doctor has left everything that a doctor can. */
 	advised?: boolean;
-	/** When it was booked, where that happened in this world. */
-	made?: number;
+	/** When it was booked, ended or cancelled, where that happened in this world. */
+	changed?: number;
 	/** The request that made it, as it came. */
 	request?: Record<string, unknown>;
 }
@@ -240,7 +240,7 @@ export class Care {
 			...visit,
 			apnt_id,
 			ref_id: `R${apnt_id}`,
-			made: Date.now(),
+			changed: Date.now(),
 			heldUntil: Date.now() + HOLD,
 		};
 		this.visits.push(held);

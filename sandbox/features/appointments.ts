@@ -46,7 +46,7 @@ import { ok, type Reply } from "../reply.ts";
 import { attached } from "./bookings.ts";
 import { currency, steeredProduct } from "./catalogue.ts";
 import { labPackageOf, labTestOf } from "./labItems.ts";
-import { allTasks, instructions, itemsOf } from "./search.ts";
+import { allTasks, bookedItems, instructions, itemsOf } from "./search.ts";
 
 const PAGE = 10;
 
@@ -158,17 +158,9 @@ function recordOf(call: Call, visit: Visit): AppointmentRecord {
 }
 
 /** What one of several people has booked. */
-function bookedPersonOf(
-	call: Call,
-	visit: Visit,
-	{ rel_id, packages = [], tests = [], tasks = [] }: BookedPerson,
-) {
+function bookedPersonOf(call: Call, visit: Visit, person: BookedPerson) {
+	const { rel_id, packages = [], tests = [], tasks = [] } = person;
 	const all = packages.length + tests.length + tasks.length;
-	const items = [
-		...itemsOf(allPackages, packages),
-		...itemsOf(labTests, tests),
-		...itemsOf(allTasks, tasks),
-	];
 	return {
 		...patientOf(call, call.account, String(rel_id)),
 		bkd_id: `${visit.apnt_id}-${rel_id}`,
@@ -199,7 +191,7 @@ function bookedPersonOf(
 			id,
 			name: call.text(...name),
 		})),
-		instructions: [...new Set(instructions(call, items))],
+		instructions: [...new Set(instructions(call, bookedItems(person)))],
 		attachments: [],
 	};
 }
@@ -481,6 +473,7 @@ const changing =
 
 function cancel(visit: Visit, reason?: string) {
 	visit.status = Status.cancelled;
+	visit.changed = Date.now();
 	visit.cancelReason = reason;
 	visit.refund = refundOf(visit);
 }

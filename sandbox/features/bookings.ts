@@ -22,7 +22,7 @@ import {
 	type Visit,
 } from "../care/visits.ts";
 import { ok, type Reply } from "../reply.ts";
-import { allTasks, itemsOf, withVat } from "./search.ts";
+import { allTasks, bookedItems, itemsOf, withVat } from "./search.ts";
 
 export const taken = (call: Call) =>
 	refusal(call, 1003, "This time is no longer free", "هذا الوقت لم يعد متاحاً", {
@@ -239,11 +239,7 @@ type ManyField = "multi_pkg_tst" | "multi_tasks";
 
 /** What is booked for each patient, all together. */
 const itemsOfAll = (list: Record<string, unknown[]>[]) =>
-	list.flatMap(({ tests, packages, tasks }) => [
-		...itemsOf(labTests, tests),
-		...itemsOf(allPackages, packages),
-		...itemsOf(allTasks, tasks),
-	]);
+	list.flatMap((person) => bookedItems(person));
 
 /** The one patient of a visit, once others come to it. */
 function alone(visit: Visit): BookedPerson {
@@ -456,11 +452,14 @@ export const bookings: Handlers = {
 		const visit = ownVisit(call);
 		if (!visit) return noVisit(call);
 		const { personal, relatives = [] } = call.account;
-		const patient =
-			String(personal.rel_id) === visit.rel_id
-				? personal
-				: relatives.find(({ rel_id }) => rel_id === visit.rel_id);
-		return ok([{ ...patient, ...patientOf(call, call.account, visit.rel_id) }]);
+		return ok(
+			(visit.people ?? [visit]).map((one) => ({
+				...[personal, ...relatives].find(
+					({ rel_id }) => String(rel_id) === String(one.rel_id),
+				),
+				...patientOf(call, call.account, String(one.rel_id)),
+			})),
+		);
 	},
 
 	unblockPrebookSlot(call) {

@@ -95,7 +95,7 @@ export const caregivers: Handlers = {
 			packages: packages.map((one) => ({
 				...wordsOf(call, one),
 				days: call.text("From one week", "ابتداءً من أسبوع"),
-				hours: call.text("8 or 12 hours a day", "8 أو 12 ساعة يومياً"),
+				hours: call.text("8 hours a day", "8 ساعات يومياً"),
 			})),
 		} satisfies CaregiverOffer),
 

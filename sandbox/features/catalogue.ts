@@ -156,7 +156,10 @@ const clinics = (call: Call) =>
 			des: call.text(...desc),
 			img: picture(call, img),
 			// One is booked on the operator's own page.
-			url: dept_id === "20" ? `${call.origin}/pages/booking?clinic=20` : "",
+			url:
+				dept_id === "20"
+					? `${call.origin}/pages/booking?clinic=20&lang=${call.text("en", "ar")}`
+					: "",
 			is_consult_now: false,
 			multi_slot: false,
 		}));

@@ -3,6 +3,7 @@ import { utidOf } from "../care/confirmation.ts";
 import { clockTime, longDay, seriesGoesOn } from "../care/days.ts";
 import { instantCard } from "../care/instant.ts";
 import { patientOf } from "../care/people.ts";
+import { done } from "../care/pharmacy.ts";
 import { findProduct, picture } from "../care/products.ts";
 import { isBooked, referralOf } from "../care/referrals.ts";
 import { trackingOf } from "../care/tracking.ts";
@@ -184,7 +185,9 @@ export const home: Handlers = {
 			url: "",
 			date_string: `${longDay(visit.date, call.arabic)} ${clockTime(visit.slt_tym, call.arabic)}`,
 		}));
-		const orders = recentOrders(call);
+		const orders = recentOrders(call).filter(
+			({ status = "" }) => !done.includes(status),
+		);
 		return ok([...orders, ...visits], {
 			ongoingOrders: [
 				// The strip of recent orders has them as well.

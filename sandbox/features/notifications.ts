@@ -32,26 +32,27 @@ const statuses: Record<number, string> = {
 	[Status.cancelled]: "5",
 };
 
-function messagesOf({ status, provider, date, slt_tym }: Visit): Words[][] {
+function messagesOf(visit: Visit): Words[][] {
+	const { status, provider, date, slt_tym, rating } = visit;
 	const [en, ar] = provider.name;
 	const when: Words = [
 		`${longDay(date, false)}, ${clockTime(slt_tym, false)}`,
 		`${longDay(date, true)}، ${clockTime(slt_tym, true)}`,
 	];
-	if (status === Status.completed)
-		return [
+	if (status === Status.completed) {
+		const rate: Words[] = [
+			["How was your visit?", "كيف كانت زيارتك؟"],
+			[`Rate your visit with ${en}.`, `قيّم زيارتك مع ${ar}.`],
+		];
+		const report: Words[] = [
+			["Your report is ready", "تقريرك جاهز"],
 			[
-				["How was your visit?", "كيف كانت زيارتك؟"],
-				[`Rate your visit with ${en}.`, `قيّم زيارتك مع ${ar}.`],
-			],
-			[
-				["Your report is ready", "تقريرك جاهز"],
-				[
-					`${en} has added the report of your visit.`,
-					`أضاف ${ar} تقرير زيارتك.`,
-				],
+				`${en} has added the report of your visit.`,
+				`أُضيف تقرير زيارتك مع ${ar}.`,
 			],
 		];
+		return rating ? [report] : [rate, report];
+	}
 	if (status === Status.cancelled)
 		return [
 			[
@@ -79,8 +80,8 @@ function groupOf(call: Call, visit: Visit, age: number): NotificationGroup {
 	const fresh = visit.status === Status.upcoming;
 	// What happened just now has not been told of for days.
 	const timeOf = (index: number) =>
-		visit.made
-			? Math.max(1, (Date.now() - visit.made) / 60_000)
+		visit.changed
+			? Math.max(1, (Date.now() - visit.changed) / 60_000)
 			: age + index * 3 * HOUR;
 	return {
 		app_id: visit.apnt_id,
@@ -188,7 +189,8 @@ function sections(call: Call) {
 			...(visits.length ? [offer(call)] : []),
 		],
 		past: [
-			...vaccineDue(call),
+			// Only one family has a life before today.
+			...(call.account.personal.uid === "1001" ? vaccineDue(call) : []),
 			...earlier.map((visit, index) =>
 				groupOf(call, visit, (index * 8 + 2) * DAY),
 			),

@@ -10,8 +10,9 @@ import { clockTime, longDay, plusDays, today } from "../care/days.ts";
 import { patientOf } from "../care/people.ts";
 import { picture } from "../care/products.ts";
 import type { Words } from "../care/providers.ts";
-import { careOf, refusal, Status } from "../care/visits.ts";
+import { careOf, refusal, Status, type Visit } from "../care/visits.ts";
 import { ok } from "../reply.ts";
+import { bookedItems } from "./search.ts";
 
 interface Marker {
 	id: string;
@@ -242,6 +243,13 @@ const kept: Record<string, Kept[]> = {
 	],
 };
 
+/** What a visit has tested of one patient; nothing where it was for others. */
+function testedOf({ people, rel_id, items }: Visit, patient: string) {
+	if (!people) return rel_id === patient ? items : undefined;
+	const person = people.find((one) => String(one.rel_id) === patient);
+	return person && bookedItems(person).map(({ name }) => name);
+}
+
 /** Everything that labs have found about one patient, the latest first. */
 export function labResultsOf(call: Call, rel_id: string): LabResultRecord[] {
 	const seeded = call.account.personal.uid === "1001";
@@ -251,7 +259,7 @@ export function labResultsOf(call: Call, rel_id: string): LabResultRecord[] {
 			(visit) =>
 				visit.status === Status.completed &&
 				visit.provider.kind === "lab" &&
-				visit.rel_id === rel_id,
+				testedOf(visit, rel_id),
 		)
 		.map(
 			(visit): Kept => ({
@@ -262,7 +270,7 @@ export function labResultsOf(call: Call, rel_id: string): LabResultRecord[] {
 				),
 				lab: visit.provider.id,
 				prd_id: visit.prd_id,
-				items: visit.items,
+				items: testedOf(visit, rel_id) ?? [],
 				files: 1,
 				more: () => ({
 					is_lab_ai: true,
@@ -283,7 +291,7 @@ function record(
 	call: Call,
 	rel_id: string,
 	{ id, days, time: hour = "07:00", lab, prd_id, items, files, more }: Kept,
-	hasPage: boolean,
+	fromVisit: boolean,
 ): LabResultRecord {
 	const patient = patientOf(call, call.account, rel_id);
 	const provider = careOf(call.world).find(lab);
@@ -291,7 +299,11 @@ function record(
 	const time = clockTime(hour, call.arabic);
 	const count = call.text(
 		items.length === 1 ? "1 test" : `${items.length} tests`,
-		items.length === 1 ? "تحليل واحد" : "تحليلان",
+		items.length === 1
+			? "تحليل واحد"
+			: items.length === 2
+				? "تحليلان"
+				: `${items.length} تحاليل`,
 	);
 	const urls = Array.from({ length: Math.max(0, files) }, (_, at) =>
 		paper(call, `result-${id}-${at + 1}`),
@@ -329,20 +341,22 @@ function record(
 		],
 		tst_pkg_info: {
 			tst_count: count,
-			pkg_count: call.text("1 package", "باقة واحدة"),
-			pkg_incl: [
-				{
-					id: `${id}-1`,
-					icn: "packageIcon",
-					ttl: call.text("Basic check", "الفحص الأساسي"),
-					tst_incl_ttl: call.text("Tests included", "التحاليل المشمولة"),
-					tst_incl_count: "3",
-					incl: markers.slice(1, 4).map(({ name }) => ({
-						icn: "testIcon",
-						tst_nme: call.text(...name),
-					})),
-				},
-			],
+			...(!fromVisit && {
+				pkg_count: call.text("1 package", "باقة واحدة"),
+				pkg_incl: [
+					{
+						id: `${id}-1`,
+						icn: "packageIcon",
+						ttl: call.text("Basic check", "الفحص الأساسي"),
+						tst_incl_ttl: call.text("Tests included", "التحاليل المشمولة"),
+						tst_incl_count: "3",
+						incl: markers.slice(1, 4).map(({ name }) => ({
+							icn: "testIcon",
+							tst_nme: call.text(...name),
+						})),
+					},
+				],
+			}),
 			tst_incl: items.map((words) => ({
 				icn: "testIcon",
 				ttl: call.text(...words),
@@ -369,7 +383,7 @@ function record(
 						att: urls.map((link, at) => ({
 							filename: call.text(`Result ${at + 1}`, `النتيجة ${at + 1}`),
 							link,
-							...(hasPage && {
+							...(fromVisit && {
 								web_url: `${call.origin}/pages/result?lang=${call.text("en", "ar")}`,
 							}),
 						})),

@@ -393,6 +393,14 @@ const ids = (list: unknown): string[] =>
 export const itemsOf = <T extends Item>(from: T[], list: unknown) =>
 	from.filter(({ id }) => ids(list).includes(id));
 export const allTasks = tasks;
+/** Everything that is booked for one of several people. */
+export const bookedItems = (
+	person: Partial<Record<"tests" | "packages" | "tasks", unknown[]>>,
+) => [
+	...itemsOf(labTests, person.tests),
+	...itemsOf(allPackages, person.packages),
+	...itemsOf(tasks, person.tasks),
+];
 const total = (items: Item[], counts: Record<string, number> = {}) =>
 	items.reduce((sum, { id, price }) => sum + price * (counts[id] ?? 1), 0);
 export const instructions = (call: Call, items: Item[]) =>

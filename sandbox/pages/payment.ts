@@ -19,6 +19,12 @@ export const payment = (query: URLSearchParams) => {
 	const lang = language === "en" ? "en" : "ar";
 	const visit = query.has("aid") ? `&amp;aid=${safe(query.get("aid"))}` : "";
 	const family = query.has("family") ? "&amp;family=true" : "";
+	const delivery = query.has("delivery")
+		? t(
+				`With ${safe(query.get("delivery"))} SAR for delivery and its VAT`,
+				`يشمل ${safe(query.get("delivery"))} ر.س للتوصيل وضريبته`,
+			)
+		: "";
 	const on = (outcome: string) =>
 		query.has("web")
 			? `location.href='/pages/home?lang=${lang}'`
@@ -43,7 +49,7 @@ export const payment = (query: URLSearchParams) => {
 #note { color: #c43c3c; min-height: 28px; text-align: center }
 </style>
 <main><h1>${t("Payment", "الدفع")}</h1>
-<div class="sum">${t("Amount to pay", "المبلغ المطلوب")}<b>${safe(query.get("amount"))} ${t("SAR", "ر.س")}</b></div>
+<div class="sum">${t("Amount to pay", "المبلغ المطلوب")}<b>${safe(query.get("amount"))} ${t("SAR", "ر.س")}</b>${delivery}</div>
 <div class="card"><small>${t("Test card", "بطاقة تجريبية")}</small><span>•••• •••• •••• 4242</span></div>
 <p id="note" role="alert"></p></main>
 <button id="pay" onclick="pay(this)">${t("Pay now", "ادفع الآن")}</button>

@@ -25,8 +25,9 @@ export function Price({
 	size = Math.round((StyleSheet.flatten(style)?.fontSize ?? 14) * 0.85),
 }: PriceProps) {
 	const amount = plainAmount(value);
-	// "Free" and "15 %" have no currency, and "from 80 SAR a month" brings its own.
-	if (/[\p{L}%]/u.test(String(amount ?? "")))
+	const told = String(amount ?? "");
+	// "Free", "15 %" and "-" have no currency, and "from 80 SAR a month" brings its own.
+	if (!/\p{Nd}/u.test(told) || /[\p{L}\p{Sc}%٪]/u.test(told))
 		return <CText style={style}>{amount}</CText>;
 	const { color } = StyleSheet.flatten(style) ?? {};
 	return (

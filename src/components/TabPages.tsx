@@ -210,7 +210,7 @@ const styles = StyleSheet.create({
 	lightLabel: { color: theme.colors.blueText },
 	lightFaint: {
 		fontFamily: theme.fontFamily.regular,
-		color: theme.colors.txtBaseGrey,
+		color: theme.colors.newgray,
 	},
 	lightMark: { width: "92%", height: 3, backgroundColor: theme.colors.primary },
 	grows: { flexGrow: 1 },

@@ -27,7 +27,7 @@ export function costOf(value?: number | string, count?: number): string {
 	return typeof cost === "number" ? cost.toFixed(2) : String(cost);
 }
 
-const RIYALS = /^(?:SAR|SR|ر\.?س\.?|ريال)\s|\s(?:SAR|SR|ر\.?س\.?|ريال)$/gi;
+const RIYALS = /^(?:SAR|SR|ر\.?س\.?|ريال|﷼)\s|\s(?:SAR|SR|ر\.?س\.?|ريال|﷼)$/gi;
 
 /** The number of "1055 SAR", for whoever writes the currency beside it; any other text stays as it was sent. */
 export function plainAmount(value?: number | string) {

@@ -5,6 +5,7 @@ import {
 	type StyleProp,
 	StyleSheet,
 	Text,
+	View,
 	type ViewStyle,
 } from "react-native";
 import { isRTL, textStart } from "../../platform/direction";
@@ -27,10 +28,10 @@ export interface PatientChipsProps {
 	style?: StyleProp<ViewStyle>;
 }
 
-function nameLines({ fn, ln, fn_ar = "", ln_ar, is_yakeen }: RelativeRecord) {
+function namesOf({ fn, ln, fn_ar = "", ln_ar, is_yakeen }: RelativeRecord) {
 	const arabic = isRTL && is_yakeen && fn_ar.length > 1;
 	const names = arabic ? [fn_ar, ln_ar] : [fn, ln];
-	return names.filter(Boolean).join("\n");
+	return names.filter(Boolean);
 }
 
 /** The room between chips at which the last one in sight is cut, so that the others are looked for. */
@@ -84,6 +85,8 @@ export function PatientChips({
 			)}
 			{patients.map((patient, index) => {
 				const selected = isSelected(patient, index);
+				const [first, last] = namesOf(patient);
+				const name = [styles.name, selected && styles.selectedName];
 				return (
 					<Pressable
 						key={String(patient.rel_id ?? index)}
@@ -97,17 +100,21 @@ export function PatientChips({
 							selected && styles.selected,
 						]}
 					>
-						<Text
-							allowFontScaling={false}
-							numberOfLines={2}
-							ellipsizeMode="tail"
-							style={[styles.name, selected && styles.selectedName]}
-						>
-							{nameLines(patient)}
+						<Text allowFontScaling={false} numberOfLines={1} style={name}>
+							{first}
 						</Text>
-						{selected && (
-							<IKON name="checkedIconWhite" width={14} height={14} />
-						)}
+						<View style={styles.below}>
+							<Text
+								allowFontScaling={false}
+								numberOfLines={1}
+								style={[name, styles.last]}
+							>
+								{last}
+							</Text>
+							{selected && (
+								<IKON name="checkedIconWhite" width={14} height={14} />
+							)}
+						</View>
 					</Pressable>
 				);
 			})}
@@ -118,13 +125,10 @@ export function PatientChips({
 const styles = StyleSheet.create({
 	chips: { flexGrow: 1 },
 	chip: {
-		flexDirection: "row",
-		alignItems: "center",
-		justifyContent: "space-between",
-		gap: 2,
+		justifyContent: "center",
 		height: 54,
-		// Leaves a family name like "Al-Qahtani" whole beside the tick.
-		paddingHorizontal: 7,
+		// Leaves "Abdulrahman" whole, and "Al-Qahtani" beside the tick.
+		paddingHorizontal: 6,
 		borderWidth: 1,
 		borderRadius: 10,
 		borderColor: theme.colors.border,
@@ -135,8 +139,15 @@ const styles = StyleSheet.create({
 		borderColor: theme.colors.goodNews,
 		backgroundColor: theme.colors.goodNews,
 	},
+	/** As high as a name, also without one. */
+	below: {
+		flexDirection: "row",
+		alignItems: "center",
+		gap: 2,
+		height: theme.fontFamily.lineHt18,
+	},
+	last: { flex: 1 },
 	name: {
-		flex: 1,
 		fontSize: theme.fonts.font10_5,
 		lineHeight: theme.fontFamily.lineHt18,
 		fontFamily: theme.fontFamily.medium,

@@ -21,6 +21,8 @@ export const VisitSummary = observer(function VisitSummary() {
 	const view = row && providerView(row, service);
 	const name = view?.name || productName;
 	if (!name && !day) return null;
+	const video = getString("video_consultation");
+	const saysVideo = !atHome && name !== video;
 	// More for a visit that stands is brought to its own address, whatever is chosen now.
 	const asksPlace = atHome && !bookings.previousAppointentId;
 
@@ -63,18 +65,13 @@ export const VisitSummary = observer(function VisitSummary() {
 				style={[
 					styles.facts,
 					name &&
-						(day || time || items || !atHome || asksPlace) &&
+						(day || time || items || saysVideo || asksPlace) &&
 						styles.below,
 				]}
 			>
 				{day && <Fact icon="calendarIcon" text={day} />}
 				{time && <Fact icon="tatIcon" text={time} />}
-				{!atHome && (
-					<Fact
-						icon="videoconsultationTabIkon"
-						text={getString("video_consultation")}
-					/>
-				)}
+				{saysVideo && <Fact icon="videoconsultationTabIkon" text={video} />}
 				{asksPlace && talvo.hasChosenLocation && (
 					<Fact icon="locationMarkerIcon" text={place} lines={3} />
 				)}
