@@ -177,17 +177,19 @@ export function visitApp() {
 				.map(({ fields }) => fields.screen_name);
 		app.arrivesAt = (screen) =>
 			expect.poll(() => app.screens().at(-1)).toBe(screen);
-		app.backTo = async (page, screen) => {
-			do {
-				const { length } = app.screens();
-				await page.keyboard.press("Escape");
-				// One that falls into a change of pages does nothing.
-				await expect
-					.poll(() => app.screens().length, { timeout: 5000 })
-					.not.toBe(length)
-					.catch(() => undefined);
-			} while (app.screens().at(-1) !== screen);
-		};
+		app.backTo = (page, screen) =>
+			expect
+				.poll(async () => {
+					const { length } = app.screens();
+					await page.keyboard.press("Escape");
+					// One that falls into a change of pages does nothing.
+					await expect
+						.poll(() => app.screens().length, { timeout: 5000 })
+						.not.toBe(length)
+						.catch(() => undefined);
+					return app.screens().at(-1);
+				})
+				.toBe(screen);
 		afterAll(async () => {
 			await browser.close();
 			await app.sandbox.close();

@@ -263,6 +263,8 @@ test.each([
 			await page.getByText("The payment did not go through").waitFor();
 			await app.look(page, "payment-declined");
 			await button("Try again").click();
+			// Whether it was paid for all the same, nobody can tell: that holds up no one for long.
+			app.hold("multiPatientMyAppointments", { times: 9 });
 		}
 		await page.getByRole("radio", { name: "Layan", checked: true }).waitFor();
 		expect(await note.inputValue()).toBe("Fever");

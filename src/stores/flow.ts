@@ -75,6 +75,10 @@ export const PATIENCE = 8000;
 
 type Find<Found> = () => Promise<Found | undefined>;
 
+/** What a look-up brings in time; nothing where nobody can tell. */
+export const findSoon = <Found>(find: Find<Found>) =>
+	Promise.race([find().catch(() => undefined), after(PATIENCE, undefined)]);
+
 /**
  * For what must not be there twice. Where no answer came, perhaps only that was lost:
  * `find` looks for what the try has made, at once, and again before anything else is
@@ -111,10 +115,7 @@ export function once<Found = true>(earlier?: Find<Found>) {
 			return result;
 		}
 		unsure = { find, content };
-		const there = await Promise.race([
-			find().catch(() => undefined),
-			after(PATIENCE, undefined),
-		]);
+		const there = await findSoon(find);
 		return there ? made(there) : result;
 	};
 }

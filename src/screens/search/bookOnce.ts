@@ -2,7 +2,7 @@ import { _gotowithparams, navigationRef } from "../../navigation/service";
 import type { AppointmentRecord } from "../../services/appointments";
 import type { Stores } from "../../stores";
 import type { Booking } from "../../stores/bookings/state";
-import { heard, once } from "../../stores/flow";
+import { findSoon, heard, once } from "../../stores/flow";
 import { UNANSWERED } from "../../stores/forms";
 import { sameId } from "../../utility/sameId";
 import { leaveBooking } from "../payment/leaveBooking";
@@ -100,6 +100,6 @@ export function lookFirst(own: Booking) {
 	const tried = tries.get(own);
 	if (!tried) return;
 	// Nearly always the card was declined: that nobody can tell keeps no one from another try.
-	const sendOnce = once(() => tried.look().catch(() => undefined));
+	const sendOnce = once(() => findSoon(tried.look));
 	tries.set(own, { ...tried, sendOnce });
 }
