@@ -233,7 +233,7 @@ function listedReferral(call: Call, referral_id: string) {
 			lon: provider.facility.lon,
 			pat_data,
 			...(found.byPage && {
-				url: `${call.origin}/pages/booking?service=video&lang=${call.text("en", "ar")}`,
+				url: `${call.origin}/pages/booking?service=video`,
 			}),
 			apnt_info: [
 				{

@@ -239,7 +239,7 @@ type ManyField = "multi_pkg_tst" | "multi_tasks";
 
 /** What is booked for each patient, all together. */
 const itemsOfAll = (list: Record<string, unknown[]>[]) =>
-	list.flatMap((person) => bookedItems(person));
+	list.flatMap(bookedItems);
 
 /** The one patient of a visit, once others come to it. */
 function alone(visit: Visit): BookedPerson {

@@ -243,11 +243,13 @@ const kept: Record<string, Kept[]> = {
 	],
 };
 
-/** What a visit has tested of one patient; nothing where it was for others. */
-function testedOf({ people, rel_id, items }: Visit, patient: string) {
-	if (!people) return rel_id === patient ? items : undefined;
-	const person = people.find((one) => String(one.rel_id) === patient);
-	return person && bookedItems(person).map(({ name }) => name);
+/** What a visit has tested of one patient. */
+function testedOf({ people, rel_id, items }: Visit, patient: string): Words[] {
+	if (!people) return rel_id === patient ? items : [];
+	return people
+		.filter((one) => String(one.rel_id) === patient)
+		.flatMap(bookedItems)
+		.map(({ name }) => name);
 }
 
 /** Everything that labs have found about one patient, the latest first. */
@@ -259,7 +261,7 @@ export function labResultsOf(call: Call, rel_id: string): LabResultRecord[] {
 			(visit) =>
 				visit.status === Status.completed &&
 				visit.provider.kind === "lab" &&
-				testedOf(visit, rel_id),
+				testedOf(visit, rel_id).length > 0,
 		)
 		.map(
 			(visit): Kept => ({
@@ -270,7 +272,7 @@ export function labResultsOf(call: Call, rel_id: string): LabResultRecord[] {
 				),
 				lab: visit.provider.id,
 				prd_id: visit.prd_id,
-				items: testedOf(visit, rel_id) ?? [],
+				items: testedOf(visit, rel_id),
 				files: 1,
 				more: () => ({
 					is_lab_ai: true,

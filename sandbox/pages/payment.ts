@@ -21,7 +21,7 @@ export const payment = (query: URLSearchParams) => {
 	const family = query.has("family") ? "&amp;family=true" : "";
 	const delivery = query.has("delivery")
 		? t(
-				`With ${safe(query.get("delivery"))} SAR for delivery and its VAT`,
+				`Includes ${safe(query.get("delivery"))} SAR for delivery and its VAT`,
 				`يشمل ${safe(query.get("delivery"))} ر.س للتوصيل وضريبته`,
 			)
 		: "";

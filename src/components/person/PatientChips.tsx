@@ -28,10 +28,12 @@ export interface PatientChipsProps {
 	style?: StyleProp<ViewStyle>;
 }
 
-function namesOf({ fn, ln, fn_ar = "", ln_ar, is_yakeen }: RelativeRecord) {
+/** What tells brothers apart may be the second name: it begins a line of its own. */
+function linesOf({ fn, ln, fn_ar = "", ln_ar, is_yakeen }: RelativeRecord) {
 	const arabic = isRTL && is_yakeen && fn_ar.length > 1;
 	const names = arabic ? [fn_ar, ln_ar] : [fn, ln];
-	return names.filter(Boolean);
+	const [first, ...rest] = names.filter(Boolean).join(" ").trim().split(/\s+/);
+	return [first, rest.join(" ")];
 }
 
 /** The room between chips at which the last one in sight is cut, so that the others are looked for. */
@@ -85,7 +87,7 @@ export function PatientChips({
 			)}
 			{patients.map((patient, index) => {
 				const selected = isSelected(patient, index);
-				const [first, last] = namesOf(patient);
+				const [first, rest] = linesOf(patient);
 				const name = [styles.name, selected && styles.selectedName];
 				return (
 					<Pressable
@@ -107,9 +109,9 @@ export function PatientChips({
 							<Text
 								allowFontScaling={false}
 								numberOfLines={1}
-								style={[name, styles.last]}
+								style={[name, styles.rest]}
 							>
-								{last}
+								{rest}
 							</Text>
 							{selected && (
 								<IKON name="checkedIconWhite" width={14} height={14} />
@@ -146,7 +148,7 @@ const styles = StyleSheet.create({
 		gap: 2,
 		height: theme.fontFamily.lineHt18,
 	},
-	last: { flex: 1 },
+	rest: { flex: 1 },
 	name: {
 		fontSize: theme.fonts.font10_5,
 		lineHeight: theme.fontFamily.lineHt18,
