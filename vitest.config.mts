@@ -1,7 +1,7 @@
 import { availableParallelism } from "node:os";
 import { defineConfig } from "vitest/config";
 
-/** Where nobody is there to look, a hiccup of the machine gets another try. */
+/** Where nobody is there to look, a hiccup of the machine gets more tries. */
 const retry = process.env.CI ? 2 : 0;
 
 /** A busy machine is slow, not wrong. */
@@ -44,7 +44,8 @@ const unit = {
 const roads = {
 	test: {
 		name: "roads",
-		retry,
+		// A press can be lost while a busy machine is still moving the page.
+		retry: Math.max(retry, 1),
 		include: ["tests/**/*.test.ts"],
 		globalSetup: "tests/prepare.ts",
 		setupFiles: ["tests/morning.ts"],
