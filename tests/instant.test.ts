@@ -11,8 +11,8 @@ const button = (page: Page, name: string | RegExp) =>
 const asked = (key: string) =>
 	app.sandbox.controls.requests.filter((request) => request.key === key);
 
-/** From the clinics to the waiting page, with the money paid. */
-async function ask(window: number, devices = false) {
+/** From the clinics to the payment page. */
+async function choose(window: number, devices = false) {
 	await steer("instant-manners", { accepts: 0, window });
 	const page = await app.open({
 		language: "en",
@@ -23,9 +23,19 @@ async function ask(window: number, devices = false) {
 	await button(page, /^See a doctor now/).click();
 	await page.getByText("Sara", { exact: false }).last().click();
 	await button(page, "Continue").click();
-	const payment = page.frameLocator("iframe");
-	await payment.getByRole("button", { name: "Pay now" }).click();
-	await page.getByText("We are asking the doctors who are free now").waitFor();
+	return page;
+}
+
+const pay = (page: Page) =>
+	page.frameLocator("iframe").getByRole("button", { name: "Pay now" }).click();
+const waiting = (page: Page) =>
+	page.getByText("We are asking the doctors who are free now").waitFor();
+
+/** To the waiting page, with the money paid. */
+async function ask(window: number, devices = false) {
+	const page = await choose(window, devices);
+	await pay(page);
+	await waiting(page);
 	return page;
 }
 
@@ -43,25 +53,20 @@ test("whoever gives up paying for a doctor right now chooses no time, and can as
 	await app.arrivesAt("CommonPatientDetails");
 	await page.waitForTimeout(2000);
 	await button(page, "Continue").click();
-	await payment.getByRole("button", { name: "Pay now" }).click();
-	await page.getByText("We are asking the doctors who are free now").waitFor();
+	await pay(page);
+	await waiting(page);
 	const [first, second] = app.sent("instunt");
 	expect(second).toEqual(first);
 });
 
 test("whoever was charged for a doctor right now, though the payment page says that it failed, is led to them, not charged again", async () => {
-	const page = await app.open({ language: "en", phone: "500000001" });
-	await button(page, "Video consultation").first().click();
-	await button(page, /^See a doctor now/).click();
-	await page.getByRole("radio", { name: "Sara" }).click();
-	await button(page, "Continue").click();
+	const page = await choose(120);
 	app.sandbox.controls.next("/payment/pay", { lost: true });
-	const payment = page.frameLocator("iframe");
-	await payment.getByRole("button", { name: "Pay now" }).click();
+	await pay(page);
 	await button(page, "Try again").click();
 	await page.waitForTimeout(2000);
 	await button(page, "Continue").click();
-	await page.getByText("We are asking the doctors who are free now").waitFor();
+	await waiting(page);
 	expect(app.sent("instunt")).toHaveLength(1);
 });
 

@@ -88,7 +88,9 @@ export class Instant {
 		this.stop();
 		const turn = (status: string, seconds: number) =>
 			setTimeout(() => {
-				if (this.status === "waiting") this.turn(status);
+				// A reset has taken it out of the world.
+				const stands = instantOf(this.world) === this;
+				if (stands && this.status === "waiting") this.turn(status);
 			}, seconds * 1000);
 		this.timers = [turn("retry", window)];
 		if (accepts) this.timers.push(turn("confirmed", accepts));
