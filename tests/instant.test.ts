@@ -31,6 +31,14 @@ const pay = (page: Page) =>
 const waiting = (page: Page) =>
 	page.getByText("We are asking the doctors who are free now").waitFor();
 
+/** After the session has ended. */
+async function signIn(page: Page) {
+	await button(page, "Login").click();
+	await page.getByRole("textbox").last().fill("500000001");
+	await page.keyboard.press("Enter");
+	await typeCode(page);
+}
+
 /** To the waiting page, with the money paid. */
 async function ask(window: number, devices = false) {
 	const page = await choose(window, devices);
@@ -63,11 +71,17 @@ test("whoever was charged for a doctor right now, though the payment page says t
 	const page = await choose(120);
 	app.sandbox.controls.next("/payment/pay", { lost: true });
 	await pay(page);
+	// Nor when the session has ended, and the first try with it.
+	app.sandbox.world.sessions.clear();
 	await button(page, "Try again").click();
 	await page.waitForTimeout(2000);
 	await button(page, "Continue").click();
+	await signIn(page);
+	await button(page, "Continue").last().click();
 	await waiting(page);
-	expect(app.sent("instunt")).toHaveLength(1);
+	expect(
+		careOf(app.sandbox.world).visits.filter(({ charges }) => charges),
+	).toHaveLength(1);
 });
 
 test("a doctor who explains lab results right now is asked once, also when the answer was lost", async () => {
@@ -203,10 +217,7 @@ test("what is being written for the doctor when the session ends is there after 
 		event: "ITC_EVENT",
 		payload: { status: "waiting", apnt_id: "1" },
 	});
-	await button(page, "Login").click();
-	await page.getByRole("textbox").last().fill("500000001");
-	await page.keyboard.press("Enter");
-	await typeCode(page);
+	await signIn(page);
 	await page.getByText("You have signed in successfully").waitFor();
 	await button(page, "Continue").click();
 

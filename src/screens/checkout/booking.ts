@@ -28,6 +28,8 @@ const say = (text?: string, duration = 2000) =>
 	TOAST_REF.ShowToastFunction(text, duration);
 
 interface Outcome extends Prebooked {
+	/** Without it the booking counts as made, and nobody looks for it again. */
+	error?: boolean;
 	/** The server's own word; 3000 when no answer came. */
 	status?: number;
 	message?: string;
@@ -51,14 +53,16 @@ const fromPrebook = ({ dataStatus, ...rest }: PrebookResult): Outcome => ({
 	status: dataStatus,
 });
 const fromRecord = <T extends object>({
+	error,
 	status,
 	message,
 	response,
 }: {
+	error?: boolean;
 	status?: number;
 	message?: string;
 	response?: T;
-}): Outcome => ({ ...response, status, message });
+}): Outcome => ({ ...response, error, status, message });
 
 /** From the press on "continue" to wherever the booking leads. */
 export function booking(
@@ -341,11 +345,10 @@ export function booking(
 	const instuntconsultationApiCall = () =>
 		run({
 			async send() {
-				const { dataStatus, message, response } =
-					await bookings.postInstantPrebook(
-						bookings.instuntConsultationRequest(state.isIsurenceApplied),
-					);
-				return { ...response, status: dataStatus, message };
+				const { dataStatus, ...rest } = await bookings.postInstantPrebook(
+					bookings.instuntConsultationRequest(state.isIsurenceApplied),
+				);
+				return fromRecord({ ...rest, status: dataStatus });
 			},
 			booked: toPayment,
 		});
@@ -356,7 +359,7 @@ export function booking(
 			async send() {
 				const { lat, lng } = place();
 				const { symptomReason, audioUrl } = bookings.selectedPatientDetails;
-				const { status, message, response } =
+				const { error, status, message, response } =
 					await bookings.preEmploymentPreBook({
 						lat,
 						lng,
@@ -365,7 +368,7 @@ export function booking(
 						reason_att: audioUrl ?? "",
 						relationId: authentication.getProfileData?.rel_id,
 					});
-				return { status, message, record: response };
+				return { error, status, message, record: response };
 			},
 			booked: ({ record }) =>
 				_gotowithparams(navigation, "PreEmploymentConfirmation", {
