@@ -8,9 +8,7 @@ async function atProfile(phone = "500000001") {
 	const press = (name: string | RegExp) => button(page, name).click();
 	const choose = (text: string) =>
 		page.getByText(text, { exact: true }).last().click();
-	const code = async () => {
-		await typeCode(page);
-	};
+	const code = () => typeCode(page);
 	await page.getByRole("tab").last().click();
 	await page.getByText("تسجيل الخروج").waitFor();
 	return { page, press, choose, code };
