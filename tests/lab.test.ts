@@ -331,6 +331,8 @@ test("what is added to a visit is for that visit alone, and comes from its lab",
 	await page.getByRole("checkbox", { name: "Sara" }).click();
 	await page.getByText(text("already_selected_err_pkg")).waitFor();
 	await page.getByRole("checkbox", { name: "Layan" }).click();
+	// The list names neither VAT nor every price.
+	await page.getByText(text("price_before_paying")).waitFor();
 	app.sandbox.controls.next("addMoreTestsPackage", {
 		times: 2,
 		status: 1000,

@@ -20,12 +20,7 @@ export const ContinueBar = observer(function ContinueBar({
 }) {
 	const stores = useStores();
 	const { service, selectedPatientDetails } = stores.bookings;
-	const {
-		price = state.isfromAppointment ? 0 : undefined,
-		currency,
-		sum,
-		pricedLater,
-	} = visitOf(stores, state);
+	const { price, currency, sum, pricedLater } = visitOf(stores, state);
 	const total =
 		price === undefined
 			? undefined

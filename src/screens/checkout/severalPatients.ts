@@ -106,8 +106,7 @@ export function severalPatients(
 			state.isfromAppointment = extended;
 			state.newlyAddedPatient = added;
 			if (added) return;
-			// The visit that is extended is paid for: what is added counts in full.
-			priced = extended ? 0 : worth(items);
+			priced = worth(items);
 			state.selectedList = items.map((item) => ({
 				...item,
 				selectedRIds: extended ? [] : known(item, response),

@@ -49,7 +49,7 @@ const slotOfRequest = ({
 /** When, what for and how much, as the booking will be sent. */
 export function visitOf(
 	{ bookings }: Stores,
-	{ insured, pricedForGuest }: Partial<CheckoutState> = {},
+	{ insured, pricedForGuest, isfromAppointment }: Partial<CheckoutState> = {},
 ) {
 	const { doctorBio, doctorsBioData, service } = bookings;
 	/** Donors choose who comes, and when, after this step, and a doctor right now is whoever is free: what is there is from an earlier try. */
@@ -102,7 +102,8 @@ export function visitOf(
 			Boolean(
 				bookings.instuntconsultation_prd_id ||
 					bookings.getNewDoctorFlow ||
-					pricedForGuest,
+					pricedForGuest ||
+					isfromAppointment,
 			) && !bookings.getSlectedPatienList.length,
 	};
 }
