@@ -42,6 +42,8 @@ test("a sum is written one way, and what is no plain number as it was sent", () 
 			"12.30",
 			"1,055",
 			"12.345",
+			149.99999999999997,
+			"+370.29999999999995",
 			undefined,
 		].map(written),
 	).toEqual([
@@ -53,6 +55,8 @@ test("a sum is written one way, and what is no plain number as it was sent", () 
 		"12.30",
 		"1,055",
 		"12.345",
+		"150",
+		"+370.30",
 		undefined,
 	]);
 });

@@ -39,8 +39,12 @@ export function plainAmount(value?: number | string) {
 
 /** One spelling for one sum: 4747.5 is "4,747.50". What is no plain number stays as it was sent. */
 export function written(value?: number | string) {
-	const [, whole, cents] =
-		/^([+−-]?\d+)(?:\.(\d{1,2}))?$/.exec(String(value)) ?? [];
+	// What a server has added up may come as 600.1800000000001.
+	const sum = String(value).replace(
+		/\d+\.\d{6,}$/,
+		(long) => `${timesPrice(long)}`,
+	);
+	const [, whole, cents] = /^([+−-]?\d+)(?:\.(\d{1,2}))?$/.exec(sum) ?? [];
 	if (whole === undefined) return value;
 	const parted = whole.replace(/\B(?=(\d{3})+$)/g, ",");
 	return cents ? `${parted}.${cents.padEnd(2, "0")}` : parted;
