@@ -64,8 +64,8 @@ export const profileOf = (
 						"تتحمل الدولة ضريبة القيمة المضافة عن المواطنين السعوديين.",
 					)
 				: call.text(
-						"The prices you see include 15% VAT.",
-						"الأسعار التي تراها شاملة ضريبة القيمة المضافة 15%.",
+						"You pay 15% VAT on health care. Every total includes it.",
+						"تدفع ضريبة القيمة المضافة بنسبة 15% على الرعاية الصحية، وكل إجمالي يشملها.",
 					),
 	},
 	appSettings: {},

@@ -70,6 +70,8 @@ const HOUSE: Place = [46.7062, 24.6945];
 /** Whoever has an order in one of these cannot order the same again. */
 const ended = ["CANCELLED", "NOPHARM", "NOMED", "NOFLEET", "EXPIRED"];
 export const done = ["DELIVERED", "COMPLETED"];
+/** Listed among the previous ones. */
+export const closed = [...done, "CANCELLED", "EXPIRED"];
 /** A pharmacy has accepted it, and nobody has paid yet. */
 export const isToBePaid = ({ status }: Order) =>
 	["ACCEPTED", "AWAITING_FOR_PAYMENT"].includes(status);
@@ -151,7 +153,8 @@ export class Pharmacy {
 		for (let at = 0; at < 23; at += 1) {
 			const status = ["COMPLETED", "CANCELLED", "EXPIRED"][at % 3];
 			const made = this.prescribe(at, status === "EXPIRED" ? 40 + at : 9 + at);
-			if (status !== "EXPIRED") this.make(made, { status, charges: 1 });
+			if (status !== "EXPIRED")
+				this.make(made, { status, charges: Number(status === "COMPLETED") });
 		}
 	}
 

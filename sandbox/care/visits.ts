@@ -411,6 +411,7 @@ export class Care {
 				date: day(-12),
 				slt_tym: "09:30",
 				status: cancelled,
+				price: 115,
 				refund: 115,
 			},
 			{

@@ -810,7 +810,8 @@ export const appointments: Handlers = {
 /** Everything until a day before, then half, and nothing in the last hour. */
 function refundOf(visit: Visit) {
 	const left = minutesTo(visit);
-	return left > 1440 ? visit.price : left > 60 ? visit.price / 2 : 0;
+	const percent = left > 1440 ? 100 : left > 60 ? 50 : 0;
+	return Math.round(visit.price * percent) / 100;
 }
 
 export { listedOf, minutesTo, recordOf };

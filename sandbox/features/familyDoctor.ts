@@ -9,6 +9,7 @@ import type { Call, Handlers } from "../call.ts";
 import { bioOf } from "../care/bio.ts";
 import { clockTime, longDay, plusDays, today } from "../care/days.ts";
 import {
+	planPays,
 	plans,
 	subscribe,
 	subscriptionOf,
@@ -303,7 +304,8 @@ export const familyDoctor: Handlers = {
 				"Urgent? Your doctor keeps times free every day.",
 				"حالة مستعجلة؟ يخصص طبيبك مواعيد لك كل يوم.",
 			),
-			insurance_applicable: true,
+			// Of a visit that the plan pays for, nobody pays a share.
+			insurance_applicable: !planPays(call, doctor.id),
 			subscribtion_plan: call.text("Your plan", "باقتك"),
 			package_info: {
 				package_id: plan.id,

@@ -3,7 +3,7 @@ import { utidOf } from "../care/confirmation.ts";
 import { clockTime, longDay, seriesGoesOn } from "../care/days.ts";
 import { instantCard } from "../care/instant.ts";
 import { patientOf } from "../care/people.ts";
-import { done } from "../care/pharmacy.ts";
+import { closed } from "../care/pharmacy.ts";
 import { findProduct, picture } from "../care/products.ts";
 import { isBooked, referralOf } from "../care/referrals.ts";
 import { trackingOf } from "../care/tracking.ts";
@@ -186,7 +186,7 @@ export const home: Handlers = {
 			date_string: `${longDay(visit.date, call.arabic)} ${clockTime(visit.slt_tym, call.arabic)}`,
 		}));
 		const orders = recentOrders(call).filter(
-			({ status = "" }) => !done.includes(status),
+			({ status = "" }) => !closed.includes(status),
 		);
 		return ok([...orders, ...visits], {
 			ongoingOrders: [

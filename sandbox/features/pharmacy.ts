@@ -22,6 +22,7 @@ import {
 import { daysInWords } from "../care/medicines.ts";
 import { patientOf } from "../care/people.ts";
 import {
+	closed,
 	done,
 	isExpired,
 	isLive,
@@ -149,9 +150,7 @@ function list(call: Call) {
 		.filter(({ sent }) => !sent);
 	const people = [...new Set(all.map(({ rel_id }) => rel_id))].sort();
 	const wanted = all.filter((one) => {
-		const previous = [...done, "CANCELLED", "EXPIRED"].includes(
-			statusOf(call, one),
-		);
+		const previous = closed.includes(statusOf(call, one));
 		return (
 			(filter.pid === undefined || one.rel_id === String(filter.pid)) &&
 			(!type || previous === (type === "previous"))

@@ -305,7 +305,7 @@ function record(
 			? "تحليل واحد"
 			: items.length === 2
 				? "تحليلان"
-				: `${items.length} تحاليل`,
+				: `${items.length} ${items.length > 10 ? "تحليلاً" : "تحاليل"}`,
 	);
 	const urls = Array.from({ length: Math.max(0, files) }, (_, at) =>
 		paper(call, `result-${id}-${at + 1}`),

@@ -15,7 +15,7 @@ import type { TravelPassportEntry } from "./travel/TravelFormDetails";
 export interface CheckoutParams {
 	/** The account's own doctor is booked. */
 	isFromFamilyDoctor?: boolean;
-	/** The plan of that doctor pays with the insurance. */
+	/** An insurance may pay for the visit with that doctor. */
 	isInsuranceApplicable?: boolean;
 }
 
