@@ -3,7 +3,7 @@ import { expect, test } from "vitest";
 import { careOf, Status, type Visit } from "../sandbox/care/visits.ts";
 import { minutesTo } from "../sandbox/features/appointments.ts";
 import { readTexts } from "../sandbox/texts.ts";
-import { typeCode, visitApp } from "./browser.ts";
+import { signIn, visitApp } from "./browser.ts";
 import { setClock } from "./morning.ts";
 
 const app = visitApp();
@@ -131,7 +131,7 @@ test("a visit cannot be moved to a day that is taken, and the page leads on", as
 });
 
 test("a guest can leave the sign-in, ask again, and comes back to the list", async () => {
-	const { page, tab, text, button } = await visitor();
+	const { page, tab, text } = await visitor();
 	const number = page.getByRole("textbox");
 	await number.waitFor();
 	await page.evaluate(() =>
@@ -141,9 +141,7 @@ test("a guest can leave the sign-in, ask again, and comes back to the list", asy
 	expect(sent("getAppointmentsList")).toEqual([]);
 
 	await tab.click();
-	await number.fill("500000001");
-	await button("continue").last().click();
-	await typeCode(page);
+	await signIn(page);
 	await page.getByText(text("next_visit"), { exact: true }).waitFor();
 });
 

@@ -45,6 +45,14 @@ export async function typeCode(page: Page, code = "1234") {
 	await page.keyboard.type(code);
 }
 
+/** Where the app has asked someone to. */
+export async function signIn(page: Page, phone = "500000001") {
+	const number = page.getByPlaceholder("5XXXXXXXX").last();
+	await number.fill(phone);
+	await number.press("Enter");
+	await typeCode(page);
+}
+
 /**
  * One browser and one sandbox for the tests of a file. `open` starts the app as
  * a phone of its own would; `look` keeps a picture of it.

@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { pharmacyOf } from "../sandbox/care/pharmacy.ts";
+import { signIn } from "./browser.ts";
 import {
 	app,
 	bookAgain,
@@ -11,7 +12,6 @@ import {
 	lab,
 	list,
 	sent,
-	signIn,
 	slotIn,
 	video,
 	visitor,
@@ -37,7 +37,7 @@ test("a guest signs in on the way and goes on with the time that was tapped", as
 		date: day(0).date,
 		slt_tym: `${hour.slice(0, 2)}:${hour.slice(2)}`,
 	});
-	await signIn(visit);
+	await signIn(visit.page);
 	await page.getByText(text("welcome_msg")).waitFor();
 	await page.getByRole("dialog").getByRole("button").click();
 	await person("هدى").click();
@@ -67,7 +67,7 @@ test("whoever signs in on the way reads no total that lacks their VAT", async ()
 	const chosen = { testReq: { 701: 1 }, pacakgeReq: {}, totalCount: 1 };
 	await list(visit, { ...lab, _service: 5, ...chosen });
 	await visit.time().click();
-	await signIn(visit);
+	await signIn(visit.page);
 	await page.getByText(text("welcome_msg")).waitFor();
 	await page.getByRole("dialog").getByRole("button").click();
 	await page.getByText(text("price_before_paying")).waitFor();
@@ -97,7 +97,7 @@ test("a doctor booked again from a notification gets pages of their own; below, 
 	app.sandbox.world.sessions.clear();
 	await go.click();
 	await button("Login").click();
-	await signIn(visit);
+	await signIn(visit.page);
 	await app.arrivesAt("CommonPatientDetails");
 	await page.getByRole("heading", { name: "Maha" }).last().waitFor();
 	for (const below of ["CompletedScreen", "CommonPatientDetails"])
@@ -312,7 +312,7 @@ test("a session that ends under the page comes back to it, with everything in pl
 	app.sandbox.world.sessions.clear();
 	await go.click();
 	await button("Login").click();
-	await signIn(visit);
+	await signIn(visit.page);
 	await person("Yousef").waitFor();
 	expect(await note.inputValue()).toBe("Cough since Monday");
 	await button("Play").waitFor();
@@ -356,7 +356,7 @@ test.each([false, true])(
 			await button("Leave").click();
 		} else await hosted(page).locator("#pay").click();
 		await button("Login").click();
-		await signIn(visit);
+		await signIn(visit.page);
 		await page.getByText("Your appointment is booked").waitFor();
 		expect(care().visits.filter(({ charges }) => charges)).toHaveLength(1);
 	},

@@ -2,7 +2,7 @@ import type { Page } from "playwright-core";
 import { expect } from "vitest";
 import { careOf } from "../sandbox/care/visits.ts";
 import { readTexts } from "../sandbox/texts.ts";
-import { typeCode, type Visit, visitApp, wordsOf } from "./browser.ts";
+import { type Visit, visitApp, wordsOf } from "./browser.ts";
 import { times } from "./times.ts";
 
 export const app = visitApp();
@@ -113,14 +113,6 @@ export async function list({ page }: Visitor, choices: object) {
 	}, choices);
 	await times(page).first().waitFor();
 	if (choices === video) await onlyLayla(page);
-}
-
-export async function signIn({ page, text, button }: Visitor) {
-	await page
-		.getByRole("textbox", { name: text("enter_your_phone_number") })
-		.fill(PHONE);
-	await button(text("continue")).click();
-	await typeCode(page);
 }
 
 export const slotIn = (page: Page) =>

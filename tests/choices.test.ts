@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { careOf } from "../sandbox/care/visits.ts";
-import { typeCode, type Visit, visitApp, wordsOf } from "./browser.ts";
+import { signIn, type Visit, visitApp, wordsOf } from "./browser.ts";
 import { times } from "./times.ts";
 
 const app = visitApp();
@@ -26,12 +26,8 @@ async function visitor({ language = "en", phone }: Visit = {}) {
 }
 type Visitor = Awaited<ReturnType<typeof visitor>>;
 
-async function signIn({ page, text, button }: Visitor) {
-	await page
-		.getByRole("textbox", { name: text("enter_your_phone_number") })
-		.fill(PHONE);
-	await button(text("continue")).click();
-	await typeCode(page);
+async function enter({ page, text }: Visitor) {
+	await signIn(page);
 	await page.getByText(text("welcome_msg")).waitFor();
 	await page.getByRole("dialog").getByRole("button").click();
 }
@@ -40,7 +36,7 @@ async function signIn({ page, text, button }: Visitor) {
 async function book(visit: Visitor, chosen: string, guest = false) {
 	const { page, text, button } = visit;
 	await times(page).nth(1).click();
-	if (guest) await signIn(visit);
+	if (guest) await enter(visit);
 	await page.getByRole("radio").first().click();
 	await page.getByText(chosen, { exact: true }).last().waitFor();
 	await button(text("continue")).click();

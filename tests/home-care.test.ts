@@ -3,7 +3,7 @@ import { expect, test } from "vitest";
 import { changes } from "../sandbox/care/products.ts";
 import { careOf } from "../sandbox/care/visits.ts";
 import { caregiverRequests } from "../sandbox/features/caregivers.ts";
-import { typeCode, visitApp, wordsOf } from "./browser.ts";
+import { signIn, visitApp, wordsOf } from "./browser.ts";
 import { pick, times } from "./times.ts";
 
 const app = visitApp();
@@ -44,11 +44,7 @@ test("a guest asks for a caregiver, once, and what is booked afterwards is somet
 	await open("مرافق صحي");
 	await button(/^رعاية كبار السن/).click();
 	await button(/^أسبوعان/).click();
-	await page
-		.getByRole("textbox", { name: text("enter_your_phone_number") })
-		.fill(PHONE);
-	await button(text("continue")).click();
-	await typeCode(page);
+	await signIn(page);
 	await page.getByText(text("welcome_msg")).waitFor();
 	await page.getByRole("dialog").getByRole("button").click();
 	await page.getByRole("radio").first().click();

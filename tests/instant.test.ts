@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, onTestFinished, test } from "vitest";
 import { careOf } from "../sandbox/care/visits.ts";
-import { typeCode, visitApp } from "./browser.ts";
+import { signIn, visitApp } from "./browser.ts";
 
 const app = visitApp();
 
@@ -30,14 +30,6 @@ const pay = (page: Page) =>
 	page.frameLocator("iframe").getByRole("button", { name: "Pay now" }).click();
 const waiting = (page: Page) =>
 	page.getByText("We are asking the doctors who are free now").waitFor();
-
-/** After the session has ended. */
-async function signIn(page: Page) {
-	await button(page, "Login").click();
-	await page.getByRole("textbox").last().fill("500000001");
-	await page.keyboard.press("Enter");
-	await typeCode(page);
-}
 
 /** To the waiting page, with the money paid. */
 async function ask(window: number, devices = false) {
@@ -76,6 +68,7 @@ test("whoever was charged for a doctor right now, though the payment page says t
 	await button(page, "Try again").click();
 	await page.waitForTimeout(2000);
 	await button(page, "Continue").click();
+	await button(page, "Login").click();
 	await signIn(page);
 	await button(page, "Continue").last().click();
 	await waiting(page);
@@ -217,6 +210,7 @@ test("what is being written for the doctor when the session ends is there after 
 		event: "ITC_EVENT",
 		payload: { status: "waiting", apnt_id: "1" },
 	});
+	await button(page, "Login").click();
 	await signIn(page);
 	await page.getByText("You have signed in successfully").waitFor();
 	await button(page, "Continue").click();

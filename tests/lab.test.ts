@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
 import { careOf } from "../sandbox/care/visits.ts";
-import { typeCode, visitApp, wordsOf } from "./browser.ts";
+import { signIn, visitApp, wordsOf } from "./browser.ts";
 import { chosen, day, ofDay, pick, times } from "./times.ts";
 
 const app = visitApp();
@@ -173,11 +173,7 @@ test("a session that has ended when a lab's time is chosen takes nothing of the 
 	app.sandbox.world.sessions.clear();
 	await times(page).first().click();
 	await button("Login").click();
-	await page
-		.getByRole("textbox", { name: text("enter_your_phone_number") })
-		.fill("500000001");
-	await page.keyboard.press("Enter");
-	await typeCode(page);
+	await signIn(page);
 
 	await app.arrivesAt("CommonPatientDetails");
 	await page.getByRole("checkbox", { name: "Layan" }).click();

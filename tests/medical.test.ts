@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { readTexts } from "../sandbox/texts.ts";
-import { typeCode, visitApp } from "./browser.ts";
+import { signIn, visitApp } from "./browser.ts";
 
 const app = visitApp();
 const texts = readTexts();
@@ -8,10 +8,8 @@ const text = (key: string) => texts[key].ar;
 
 type Page = Awaited<ReturnType<typeof app.open>>;
 
-async function signIn(page: Page, phone: string) {
-	await page.getByRole("textbox", { name: "أدخل رقم جوالك" }).fill(phone);
-	await page.getByRole("button", { name: "متابعة" }).last().click();
-	await typeCode(page);
+async function enter(page: Page, phone?: string) {
+	await signIn(page, phone);
 	// The greeting.
 	await page.getByRole("button", { name: "متابعة" }).last().click();
 	await page.getByRole("dialog").waitFor({ state: "detached" });
@@ -178,7 +176,7 @@ test("whoever signs in after a session has ended finds their own file, and nothi
 	expect(await page.getByText(/الحارثي|الحربي|العتيبي/).count()).toBe(0);
 	await page.waitForTimeout(1100);
 	await press("تسجيل الدخول");
-	await signIn(page, "500000002");
+	await enter(page, "500000002");
 
 	await page.getByRole("tab", { name: "الملف الطبي" }).click();
 	await page.getByRole("button", { name: "فيصل العتيبي" }).waitFor();
@@ -198,7 +196,7 @@ test("answers that a session's end kept from being saved are there after the sig
 	await page.getByText("انتهت الجلسة").waitFor();
 	await page.waitForTimeout(1100);
 	await press("تسجيل الدخول");
-	await signIn(page, "500000001");
+	await enter(page);
 	await page.getByRole("tab", { name: "الملف الطبي" }).click();
 	await press(/^الملف الصحي/);
 	await expect.poll(() => yes.getAttribute("aria-checked")).toBe("true");
@@ -207,7 +205,7 @@ test("answers that a session's end kept from being saved are there after the sig
 test("a guest signs in first, and comes back to the file", async () => {
 	const page = await app.open();
 	await page.getByRole("tab", { name: "الملف الطبي" }).click();
-	await signIn(page, "500000001");
+	await enter(page);
 	await page.getByRole("button", { name: "تقارير الحالة 11" }).waitFor();
 	await app.look(page, "medical-file");
 });

@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
 import { careOf } from "../sandbox/care/visits.ts";
-import { typeCode, visitApp } from "./browser.ts";
+import { signIn, visitApp } from "./browser.ts";
 import { times } from "./times.ts";
 
 const app = visitApp();
@@ -356,9 +356,7 @@ test("a guest who signs in for a page comes back to it, and it learns who they a
 	await hosted(page).locator("#log").waitFor({ state: "attached" });
 	await page.getByRole("progressbar").waitFor({ state: "detached" });
 	await say("login");
-	await page.getByRole("textbox").first().fill(PHONE);
-	await button(page, "Continue").click();
-	await typeCode(page);
+	await signIn(page);
 	await hosted(page).locator("#log").getByText('"token"').waitFor();
 	await app.look(page, "web-page-signed-in");
 });

@@ -7,7 +7,7 @@ import {
 	pharmacyOf,
 } from "../sandbox/care/pharmacy.ts";
 import { careOf } from "../sandbox/care/visits.ts";
-import { button, typeCode, visitApp } from "./browser.ts";
+import { button, signIn, visitApp } from "./browser.ts";
 import { setClock } from "./morning.ts";
 
 const app = visitApp();
@@ -182,12 +182,6 @@ test("a page keeps its own order when a notification brings another", async () =
 		},
 	]);
 });
-
-async function signIn(page: Page) {
-	await page.getByRole("textbox").first().fill("500000001");
-	await button(page, "Continue").click();
-	await typeCode(page);
-}
 
 test("a guest who wants to see prescriptions signs in first, and is back in the pharmacy after them", async () => {
 	const page = await start("");

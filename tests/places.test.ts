@@ -2,7 +2,7 @@ import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
 import type { SeenRequest } from "../sandbox/controls.ts";
 import { geocode } from "../sandbox/geocoding.ts";
-import { typeCode, visitApp } from "./browser.ts";
+import { signIn, visitApp } from "./browser.ts";
 
 const app = visitApp();
 
@@ -207,9 +207,7 @@ test("a place that a guest wants to save is there again after the sign-in", asyn
 	await page.getByRole("textbox", { name: "بحث" }).fill("النرجس");
 	await page.getByText("الرياض، السعودية", { exact: false }).first().click();
 	await page.getByText("حفظ الموقع").click();
-	await page.getByPlaceholder("5XXXXXXXX").fill("500000002");
-	await page.keyboard.press("Enter");
-	await typeCode(page);
+	await signIn(page, "500000002");
 	await page.getByTestId("map").waitFor();
 	await page.getByTestId("pin-address").getByText("النرجس").waitFor();
 });

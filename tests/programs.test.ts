@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { captchas } from "../sandbox/accounts/captcha.ts";
 import { careOf } from "../sandbox/care/visits.ts";
-import { typeCode, type Visit, visitApp, wordsOf } from "./browser.ts";
+import { signIn, type Visit, visitApp, wordsOf } from "./browser.ts";
 import { times } from "./times.ts";
 
 const app = visitApp();
@@ -19,12 +19,8 @@ async function visitor({ language = "ar", phone = "500000001" }: Visit = {}) {
 		button,
 		settled,
 		/** Where something has asked a guest to. */
-		async signIn(greeted = true) {
-			await page
-				.getByRole("textbox", { name: text("enter_your_phone_number") })
-				.fill("500000001");
-			await button(text("continue")).click();
-			await typeCode(page);
+		async enter(greeted = true) {
+			await signIn(page);
 			if (!greeted) return;
 			await page.getByText(text("welcome_msg")).waitFor();
 			await page.getByRole("dialog").getByRole("button").click();
@@ -43,7 +39,7 @@ async function visitor({ language = "ar", phone = "500000001" }: Visit = {}) {
 }
 
 test("blood is given only by someone who was asked and may, with the package and the time of the page", async () => {
-	const { page, text, button, settled, signIn } = await visitor({ phone: "" });
+	const { page, text, button, settled, enter } = await visitor({ phone: "" });
 	const step = () =>
 		page.evaluate(
 			() =>
@@ -60,7 +56,7 @@ test("blood is given only by someone who was asked and may, with the package and
 	await app.look(page, "donation-details");
 	expect(await step()).toBe(2);
 	await button(text("donate_now")).dblclick();
-	await signIn();
+	await enter();
 
 	const answer = async (key: "yes" | "no") => {
 		const options = page.getByRole("radio", { name: text(key), exact: true });
@@ -91,7 +87,7 @@ test("blood is given only by someone who was asked and may, with the package and
 	app.sandbox.world.sessions.clear();
 	await times(page).first().click();
 	await button(text("login")).click();
-	await signIn(false);
+	await enter(false);
 	await button(text("continue")).waitFor();
 	await settled();
 	expect(await step()).toBe(3);
@@ -111,12 +107,12 @@ test("blood is given only by someone who was asked and may, with the package and
 });
 
 test("an employer's voucher: a wrong code stays to be mended, the right one books once", async () => {
-	const { page, text, button, settled, signIn } = await visitor({
+	const { page, text, button, settled, enter } = await visitor({
 		phone: "",
 	});
 	await button("فحص ما قبل التوظيف").click();
 	await button(text("location_confirm")).click();
-	await signIn();
+	await enter();
 	const code = page.getByRole("textbox", { name: text("enter_vcode") });
 	await code.fill("TLV-2062");
 	await app.look(page, "voucher-code");

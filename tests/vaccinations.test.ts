@@ -3,7 +3,7 @@ import { expect, test } from "vitest";
 import { careOf } from "../sandbox/care/visits.ts";
 import { readTexts } from "../sandbox/texts.ts";
 import type { RouteName } from "../src/navigation/names.ts";
-import { typeCode, visitApp } from "./browser.ts";
+import { signIn, visitApp } from "./browser.ts";
 import { times } from "./times.ts";
 
 const app = visitApp();
@@ -134,11 +134,7 @@ test("a message about a child opens their own record, also after a sign-in, and 
 			isFromProgram: true,
 		});
 	await tell("102");
-	await page
-		.getByRole("textbox", { name: text("enter_your_phone_number") })
-		.fill("500000001");
-	await button("continue").click();
-	await typeCode(page);
+	await signIn(page);
 	await says("Layan Al-Otaibi");
 
 	const remind = page.getByRole("switch").last();
@@ -217,11 +213,7 @@ test("a certificate survives an ended session and a message about the same child
 	await says(text("titleSession"));
 	await page.waitForTimeout(1100);
 	await button("Login").click();
-	await page
-		.getByRole("textbox", { name: text("enter_your_phone_number") })
-		.fill("500000001");
-	await button("continue").click();
-	await typeCode(page);
+	await signIn(page);
 	await says(text("welcome_msg"));
 	await report();
 	const again = await form();

@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
 import { careOf, type Visit } from "../sandbox/care/visits.ts";
-import { button, typeCode, visitApp } from "./browser.ts";
+import { button, signIn, visitApp } from "./browser.ts";
 import { times } from "./times.ts";
 
 const app = visitApp();
@@ -182,9 +182,7 @@ test("a rating that has not arrived is not shown as given, and can be sent again
 	app.sandbox.world.sessions.clear();
 	await button(page, "إرسال").click();
 	await button(page, "تسجيل الدخول").click();
-	await page.getByRole("textbox").last().fill(SARA);
-	await button(page, "متابعة").click();
-	await typeCode(page);
+	await signIn(page);
 	await page.getByText("تم تسجيل دخولك بنجاح").waitFor();
 	await button(page, "متابعة").click();
 
